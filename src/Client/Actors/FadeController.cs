@@ -77,12 +77,7 @@ public sealed class KVFloatFadeController(float startNum, float targetNum, KVFlo
     : FadeController(static () => Time.Now, startNum, targetNum, time, startTime)
 {
     public KVFloatFadeController(
-        float startNum,
-        float targetNum,
-        float srcSpeed,
-        float totalTime,
-        float firstAccSpeedTime,
-        double? startTime = null)
+        float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime, double? startTime = null)
         : this(startNum, targetNum, new KVFloatFadeTimeInfo(totalTime, firstAccSpeedTime, srcSpeed), startTime) { }
 }
 
@@ -91,11 +86,6 @@ public sealed class KVRealTimeFloatFadeController(float startNum, float targetNu
     : FadeController(static () => Time.Real, startNum, targetNum, time, startTime)
 {
     public KVRealTimeFloatFadeController(
-        float startNum,
-        float targetNum,
-        float srcSpeed,
-        float totalTime,
-        float firstAccSpeedTime,
-        double? startTime = null)
+        float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime, double? startTime = null)
         : this(startNum, targetNum, new KVFloatFadeTimeInfo(totalTime, firstAccSpeedTime, srcSpeed), startTime) { }
 }

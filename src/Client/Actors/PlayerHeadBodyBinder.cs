@@ -29,7 +29,10 @@ public sealed class PlayerHeadBodyBinder
 
     public void setPlayerBody(SceneObject? model)
     {
-        if (model != null && (_body = model.GetInChildren<PlayerTdShowMono>(includeInactive: true).FirstOrDefault()) == null)
+        if (model == null)
+            return;
+        _body = model.GetInChildren<PlayerTdShowMono>(includeInactive: true).FirstOrDefault();
+        if (_body == null)
             Log.Error($"{Tag}{model.Name} 上并没有挂脚本 PlayerTdShowMono, 请使用QXGame/资源制作辅助窗口，进行制作");
     }
 

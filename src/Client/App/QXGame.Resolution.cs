@@ -4,10 +4,10 @@ namespace Client.Core;
 
 partial class QXGame
 {
-    /// <summary>A processor that can't be faster is a slow one.</summary>
+    /// <summary>A processor that can go no faster than this counts as a slow one.</summary>
     const int SlowMHz = 1599;
 
-    /// <summary>A picture that is hardly smaller than the screen saves nothing.</summary>
+    /// <summary>A smaller picture is worth the change only up to this share of the screen's width.</summary>
     const float MostOfScreen = 0.8f;
 
     const int DesignWidth = 960, DesignHeight = 640;

@@ -63,7 +63,7 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
             config.newClientVersion.Replace('_', '.'));
     }
 
-    /// <summary>A module is loaded only when the game starts.</summary>
+    /// <summary>Offers to end the game: a newer module is loaded only when it starts.</summary>
     public override void onClickHotfixVersionLowerErr() => Ask("#1_prompt_update_hotfix_version_tip", World.Current.End);
 
     public override void onUnknowErrorOccurred(Exception fault)
@@ -96,7 +96,8 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     protected override void _onStart()
     {
-        (QXSDKMgr.instance.isUseSDK, QXSDKMgr.instance.isShowSDKLog) = (isUseSDK, isShowSDKLog);
+        QXSDKMgr.instance.isUseSDK = isUseSDK;
+        QXSDKMgr.instance.isShowSDKLog = isShowSDKLog;
         _camera = Object.Get<Camera>();
         audioListenerGo ??= new SceneObject("audio listener", Object);
         PTBCameraController.instance.setControlCamera(_camera);

@@ -41,8 +41,8 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
         if (_mixer == null)
             return;
         var below = _mixer.FindGroups("Master").ToLookup(static group => group.Name);
-        _groups = GRefdataCoreMgr
-            .instance.audioGroupRefCore.refList.Where(row => below.Contains(row.audio_group_name))
+        _groups = GRefdataCoreMgr.instance.audioGroupRefCore.refList
+            .Where(row => below.Contains(row.audio_group_name))
             .ToDictionary(static row => row.id, row => below[row.audio_group_name].First());
         _platformMusic.ForEach(JoinMusic);
         chgBgAudioValue(_music.IsOn, _music.Volume);

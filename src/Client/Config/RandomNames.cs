@@ -30,10 +30,11 @@ public static class RandomNames
         public string? getRandomChatMessage(EAdultSceneType scene, EChildSexType sex) =>
             tables.getRandomChatMessageList(scene, sex).GetRandomItem();
 
-        public List<string>? getRandomChatMessageList(EAdultSceneType scene, EChildSexType sex) =>
-            tables
-                .adultChatRefCore.getRef(row => row.scene_enum == scene && row.sex == (sex == EChildSexType.NONE ? EChildSexType.BOY : sex))
-                ?.chat_list;
+        public List<string>? getRandomChatMessageList(EAdultSceneType scene, EChildSexType sex)
+        {
+            var known = sex == EChildSexType.NONE ? EChildSexType.BOY : sex;
+            return tables.adultChatRefCore.getRef(row => row.scene_enum == scene && row.sex == known)?.chat_list;
+        }
 
         public string? getRandomChildGreetingMessage(EAdultGreetingStageType stage) =>
             tables.adultGreetingRefCore.getRef(row => row.stage_enum == stage)?.greeting_list.GetRandomItem();

@@ -18,8 +18,13 @@ partial class ZRGCommon
 
     public static void appendFileSize(long size, StringBuilder? builder)
     {
-        const double kilo = 1024, mega = kilo * kilo;
-        var (count, unit) = size > mega ? (size / mega, "Mb ") : size > kilo ? (size / kilo, "Kb ") : (size, "Byte ");
+        const long kilo = 1024, mega = kilo * kilo;
+        var (count, unit) = size switch
+        {
+            > mega => ((double)size / mega, "Mb "),
+            > kilo => ((double)size / kilo, "Kb "),
+            _ => (size, "Byte ")
+        };
         builder?.Append(count.ToString(size > kilo ? "0.00" : "0", CultureInfo.InvariantCulture)).Append(unit);
     }
 
@@ -29,11 +34,11 @@ partial class ZRGCommon
     /// <param name="value">-1 for no text at all, 0 for what is no number.</param>
     public static bool IsNum(string? text, out long value)
     {
-        value =
-            string.IsNullOrEmpty(text) ? -1
-            : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number
-            : 0;
-        return value >= 0 && text!.All(char.IsAsciiDigit);
+        value = -1;
+        if (string.IsNullOrEmpty(text))
+            return false;
+        _ = long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value);
+        return value >= 0 && text.All(char.IsAsciiDigit);
     }
 
     public static bool IsNumOrLetter(string? text) => !string.IsNullOrEmpty(text) && text.All(char.IsAsciiLetterOrDigit);

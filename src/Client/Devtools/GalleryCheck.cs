@@ -48,7 +48,7 @@ public static class GalleryCheck
             faults.Add($"{page.Name}: leaves {objects - after.Objects} objects and {textures - after.Textures} textures behind");
     }
 
-    /// <summary>Opens it in this language, and leaves it in the next.</summary>
+    /// <summary>Looks the page over in the current language, and then switches to the next one.</summary>
     static void CheckLook(GalleryPage page, List<string> faults)
     {
         var close = page.Open();

@@ -59,7 +59,7 @@ public sealed class GameLines
             driver.Begin($"player \"{player}\"");
     }
 
-    /// <summary>Who was brought in last.</summary>
+    /// <summary>The player whom the script brought in last.</summary>
     public string? Player { get; private set; }
 
     static GUISceneLogin Login => GUISceneLogin.instance;
@@ -180,7 +180,7 @@ public sealed class GameLines
         words.End();
         var node = Declared.Registry.All<NodeSample>().FirstOrDefault(one => one.Name == name)
             ?? throw new DriverFault($"there is no node '{name}'");
-        ZRGUIQueueMgr.instance.AddNode(node.Make(new Samples(Declared.Registry)));
+        node.Make(new Samples(Declared.Registry)).Open();
         yield break;
     }
 

@@ -48,10 +48,7 @@ public sealed class GpuSkinAnimRenderMono : Behaviour, IUpdate
             _index = (_index + (key == Key.Q ? 1 : count - 1)) % count;
         else
             animator.crossFadeQueued(
-                animator.clips[_index].Clip.Name,
-                key is Key.D or Key.G ? Fade : 0,
-                key is Key.F or Key.G ? QueueMode.CompleteOthers : QueueMode.PlayNow,
-                key == Key.S ? 0.5f : 0,
-                isNormalized: true);
+                animator.clips[_index].Clip.Name, key is Key.D or Key.G ? Fade : 0,
+                key is Key.F or Key.G ? QueueMode.CompleteOthers : QueueMode.PlayNow, key == Key.S ? 0.5f : 0, isNormalized: true);
     }
 }

@@ -10,7 +10,7 @@ sealed class PupilLines(Driver driver)
     const double LongestLesson = 600, Patience = 45;
     const int MostPresses = 30, IdleLooks = 9;
 
-    /// <summary>What the hole shows. Where there is none, how a story is skipped and a show is ended.</summary>
+    /// <summary>What is pressed: the hole, and where there is none, whatever skips a story or ends a show.</summary>
     static readonly string[] s_ways =
     [
         "TOP/next",
@@ -86,13 +86,11 @@ sealed class PupilLines(Driver driver)
         var goal = words.Take("the node");
         words.End();
         yield return GetOn(
-            () => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null,
-            () => $"{goal} can't be reached",
-            s_fightersWays);
+            () => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", s_fightersWays);
         yield return driver.Do($"click {PlaceOf(UITree.Find(goal)!)}");
     }
 
-    /// <summary>What a visit finds to do differs from day to day, so nothing at all is no fault.</summary>
+    /// <summary>Uses the node as often as a visit offers it. That differs from day to day, so not at all is no fault.</summary>
     public IEnumerator ReachAll(DriverWords words)
     {
         var goal = words.Take("the node");

@@ -48,7 +48,7 @@ sealed class SecondTries(Driver driver)
         _pages = Pages;
     }
 
-    /// <summary>Where the way there has closed, from the last step that can still be done.</summary>
+    /// <summary>Repeats the last line. Where the way there has closed, it begins with the last step that can still be done.</summary>
     /// <param name="pages">So many were open before. What has opened without its content is left first.</param>
     IEnumerator TryAgain(int pages)
     {

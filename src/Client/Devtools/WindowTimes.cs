@@ -46,8 +46,8 @@ sealed class WindowTimes(Driver driver)
         var longFirst = times.Count(static one => one.First > First);
         var longAgain = times.Count(static one => one.Again > Again);
         driver.Output.WriteLine($"{times.Count} windows; too long are {longFirst} at first, {longAgain} again");
-        var longest = times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again));
-        foreach (var (name, first, again) in longest.Take(Shown))
+        var slowest = times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again));
+        foreach (var (name, first, again) in slowest.Take(Shown))
             driver.Output.WriteLine($"{name,-48}{first * 1000,8:0.0} ms{again * 1000,8:0.0} ms");
     }
 
@@ -69,6 +69,6 @@ sealed class WindowTimes(Driver driver)
             yield return null;
     }
 
-    /// <summary>Sees the frame before.</summary>
+    /// <summary>Notes the work of the frame before.</summary>
     void Watch() => _longest = Math.Max(_longest, World.Current.Cost);
 }

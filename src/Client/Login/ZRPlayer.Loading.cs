@@ -16,9 +16,7 @@ partial class ZRPlayer
             // Without a name and a face they would be taken for somebody new.
             var isKnown = playerInfoComp.isInitSuc;
             if (await StartBox.Choose(
-                reason + Text("#1_load_incomplete", compMgr.getAllUnInitComp()),
-                isKnown ? "#1_load_skip" : "#1_quit",
-                "#1_retry"))
+                reason + Text("#1_load_incomplete", compMgr.getAllUnInitComp()), isKnown ? "#1_load_skip" : "#1_quit", "#1_retry"))
                 continue;
             if (isKnown)
                 return false;

@@ -9,9 +9,7 @@ public static class QXHttp
 
     /// <summary>Asks for an address and waits for the answer; null if none comes. Not for the main thread.</summary>
     public static HttpResponseMessage? Get(
-        string? url,
-        IReadOnlyDictionary<string, string>? parameters = null,
-        bool isApplicationJsonMode = false)
+        string? url, IReadOnlyDictionary<string, string>? parameters = null, bool isApplicationJsonMode = false)
     {
         if (string.IsNullOrEmpty(url))
             return null;

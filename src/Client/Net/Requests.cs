@@ -1,6 +1,6 @@
 namespace Client.Net;
 
-/// <summary>Known in every file.</summary>
+/// <summary>Requests to the game server. Every file can call these methods without the name of the class.</summary>
 public static class Requests
 {
     /// <summary>Sends it to the game server, and again after a cut until it has arrived.</summary>

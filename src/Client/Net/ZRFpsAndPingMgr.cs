@@ -46,7 +46,12 @@ public sealed class ZRFpsAndPingMgr : PTBSingleton<ZRFpsAndPingMgr>
         if (average != avgPingMS)
         {
             avgPingMS = average;
-            pingType = average < 200 ? EPTBPingState.Low : average <= 500 ? EPTBPingState.Mid : EPTBPingState.Hight;
+            pingType = average switch
+            {
+                < 200 => EPTBPingState.Low,
+                <= 500 => EPTBPingState.Mid,
+                _ => EPTBPingState.Hight
+            };
             pingChgDelegate?.Invoke(pingType, pingMS, average);
         }
         Answered();
@@ -78,11 +83,11 @@ public sealed class ZRFpsAndPingMgr : PTBSingleton<ZRFpsAndPingMgr>
             NetStateChgDelegate?.Invoke();
     }
 
-    /// <summary>The connection has to say something soon.</summary>
+    /// <summary>Takes the connection for lost if it says nothing in time.</summary>
     internal void AwaitAnswer(ZRGSClientListener connection) =>
         QXTask.doInUpdateEx(() => connection.TakeForLost("no answer to its heartbeat"), Timeout, false, _timeout);
 
-    /// <summary>It has: the next heartbeat goes out after a pause.</summary>
+    /// <summary>The connection has said something: the next heartbeat goes out after a pause.</summary>
     internal void Answered()
     {
         _timeout.cancel();

@@ -3,7 +3,7 @@ namespace Client.Remote;
 /// <summary>Fetches configurations of one kind.</summary>
 public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<T>>
 {
-    /// <summary>A chain that is longer never ends.</summary>
+    /// <summary>A chain of more versions is taken for one without an end.</summary>
     const int MostVersions = 100;
 
     /// <summary>
@@ -11,10 +11,7 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
     /// two actions is called, on the main thread.
     /// </summary>
     public async void reqCommonDownload(
-        Action<CommonCdnConfig<T>>? onDownSucCallBack,
-        Action? onFailed,
-        string downloadRootUrl,
-        string targetVersion)
+        Action<CommonCdnConfig<T>>? onDownSucCallBack, Action? onFailed, string downloadRootUrl, string targetVersion)
     {
         if (await FindNewest(downloadRootUrl, targetVersion) is { } file)
             onDownSucCallBack?.Invoke(file);

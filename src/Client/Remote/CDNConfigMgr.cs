@@ -57,11 +57,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     /// <param name="usTypeId">The type of the game server.</param>
     public void reqDownloadClientFunctionSwitchConfig(Action? onDownSucCallBack, Action? onFailed, int usTypeId, string version) =>
         Request<List<ClientFunctionSwitchConfig>>(
-            $"switch/{getPlatformId()}/{areaId}/{usTypeId}",
-            version,
-            onFailed,
-            (list, _) => setClientFunctionSwitchConfig(list),
-            _ => onDownSucCallBack?.Invoke());
+            $"switch/{getPlatformId()}/{areaId}/{usTypeId}", version, onFailed,
+            (list, _) => setClientFunctionSwitchConfig(list), _ => onDownSucCallBack?.Invoke());
 
     public void setLoginServerConnectUrlPort(LoginServerUrlInfo? info)
     {

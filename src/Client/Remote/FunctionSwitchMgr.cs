@@ -26,9 +26,7 @@ public sealed class FunctionSwitchMgr : PTBSingleton<FunctionSwitchMgr>
         var switches = new Dictionary<string, FunctionSwitchObj>();
         foreach (var one in list)
             switches[one.id] = new(
-                one.is_open,
-                QXClientInfo.getClientVersion(one.min_version),
-                QXClientInfo.getClientVersion(one.max_version));
+                one.is_open, QXClientInfo.getClientVersion(one.min_version), QXClientInfo.getClientVersion(one.max_version));
         _switches = switches;
         refresh();
     }

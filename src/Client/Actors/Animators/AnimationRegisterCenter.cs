@@ -23,7 +23,7 @@ public sealed class AnimationRegisterCenter : PTBSingleton<AnimationRegisterCent
 
     public void doAnimatorPlay(long id, string animName) => getAnimator(id)?.Play(animName);
 
-    /// <summary>As slowly as in a dialogue.</summary>
+    /// <summary>Changes over as slowly as figures do in a dialogue.</summary>
     public void doAnimatorCrossFadePlay(long id, string animName) =>
         doAnimatorCrossFadePlay(id, animName, (GRefdataCoreMgr.instance.general?.dialogue_animation_crossfade_time ?? 0) / 1000f);
 

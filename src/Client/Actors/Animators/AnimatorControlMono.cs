@@ -6,7 +6,7 @@ public sealed class AnimatorControlMono : Behaviour
 {
     [Field] public List<AnimatorControlRegInfo> dataList = [];
 
-    /// <summary>These five drive all its sets, whatever the name.</summary>
+    /// <summary>These five drive all sets of the component; the name is ignored.</summary>
     public void playAnimator(string name, string stateName) => dataList.ForEach(set => set.playAnimator(stateName));
     public void setBool(string name, string variableName, bool value) => dataList.ForEach(set => set.setBool(variableName, value));
     public void setFloat(string name, string variableName, float value) => dataList.ForEach(set => set.setFloat(variableName, value));

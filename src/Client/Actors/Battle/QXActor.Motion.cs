@@ -30,7 +30,7 @@ public sealed partial class QXActor
         moveDealer = null;
     }
 
-    /// <summary>The mover isn't told.</summary>
+    /// <summary>Moves actor and view without telling the mover.</summary>
     public void setActorPos(Vector3 pos)
     {
         this.pos = pos;

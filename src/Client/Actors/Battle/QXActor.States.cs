@@ -14,7 +14,7 @@ public sealed partial class QXActor
     /// <summary>Seconds of its animation since it began to attack.</summary>
     public float attackingTime { get; private set; }
 
-    /// <summary>One who isn't seen has no animation to wait for.</summary>
+    /// <summary>Whether the blow is done. An actor that isn't seen has no animation to wait for, only its interval.</summary>
     bool HasStruck => attackingTime > 0 && (actorView is { hasModel: true } ? getNowNormalizedTime() > 1 : attackingTime > _attackInterval);
 
     StateMachine<EActorFSMState> MakeMachine() => new StateMachine<EActorFSMState>(EActorFSMState.Idle)

@@ -21,13 +21,7 @@ public sealed partial class QXActor : _AKVBasicLoadObj
     bool _canMoveAfterDying;
 
     public QXActor(
-        long id,
-        EModelType modelType,
-        GActorIndex? modelIndex,
-        long hp,
-        float attackRange,
-        float attackInterval,
-        float attackTriggerTime)
+        long id, EModelType modelType, GActorIndex? modelIndex, long hp, float attackRange, float attackInterval, float attackTriggerTime)
     {
         this.id = id;
         _modelType = modelType;
@@ -85,7 +79,7 @@ public sealed partial class QXActor : _AKVBasicLoadObj
             _fsm.Change(EActorFSMState.Dying);
     }
 
-    /// <summary>From now on it counts as alive, whatever it has left.</summary>
+    /// <summary>Sets its life and nothing else. From now on it counts as alive, whatever it has left.</summary>
     public void setHPNoAnimation(long hp, bool force = false)
     {
         if (IsAlive || force)

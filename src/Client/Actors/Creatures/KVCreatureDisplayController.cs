@@ -20,7 +20,12 @@ public sealed class KVCreatureDefaultScaleState(float x, float y, float z) : _IK
 
     public KVCreatureDefaultScaleState(float scale = 1) : this(scale, scale, scale) { }
 
-    public bool needChgScale() => !_isSet && (_isSet = true);
+    public bool needChgScale()
+    {
+        var wasSet = _isSet;
+        _isSet = true;
+        return !wasSet;
+    }
     public Vector3 getCurScale() => new(x, y, z);
     public Vector3 getTargetScale() => getCurScale();
     public Vector3 getCurScaleSpeed() => Vector3.Zero;
@@ -28,11 +33,7 @@ public sealed class KVCreatureDefaultScaleState(float x, float y, float z) : _IK
 }
 
 public sealed class KVCreatureScaleFadeState(
-    Vector3 startScale,
-    Vector3 targetScale,
-    Vector3 scaleSpeed,
-    float totalTime,
-    float firstAccTime)
+    Vector3 startScale, Vector3 targetScale, Vector3 scaleSpeed, float totalTime, float firstAccTime)
     : _IKVCreatureScaleBasicState
 {
     readonly double _finishTime = Time.Now + totalTime;
@@ -67,17 +68,14 @@ public sealed class KVCreatureDisplayController(_AKVBasicCreatureControl control
     /// <summary>It goes on smoothly from a change that is under way.</summary>
     public void swapToScale(Vector3 targetScale, float totalTime, float firstAccTime) =>
         _state = new KVCreatureScaleFadeState(
-            control.scaleSize,
-            targetScale,
-            _state?.getCurScaleSpeed() ?? default,
-            totalTime,
-            firstAccTime);
+            control.scaleSize, targetScale, _state?.getCurScaleSpeed() ?? default, totalTime, firstAccTime);
 
     public void frameCheck()
     {
         if (_state?.needChgScale() != true)
             return;
-        var scale = control.scaleSize = _state.getCurScale();
+        var scale = _state.getCurScale();
+        control.scaleSize = scale;
         if (!_state.enable())
             _state = new KVCreatureDefaultScaleState(scale.X, scale.Y, scale.Z);
     }

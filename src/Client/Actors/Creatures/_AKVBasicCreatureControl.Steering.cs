@@ -87,7 +87,7 @@ public abstract partial class _AKVBasicCreatureControl
     public void drop() => drop(moveForward, moveSpeed);
     public void drop(Vector3 direction, float moveSpeed) => Offer(creature => new KVDropCharacterMoveState(creature, direction, moveSpeed));
 
-    /// <summary>On the ground below that place.</summary>
+    /// <summary>Puts it on the ground below that place.</summary>
     public void resetPosition(Vector3 pos) => Transform.Position = KVLoomCommon.getInstanceGroundPoint(pos);
 
     /// <summary>How far the ground is below it; 10 where there is none that near.</summary>

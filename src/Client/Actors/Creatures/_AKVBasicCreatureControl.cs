@@ -23,8 +23,13 @@ public abstract partial class _AKVBasicCreatureControl : Behaviour, ICreature, I
     Action? _onInited;
     bool _isInited, _wasDrawn;
 
-    protected _AKVBasicCreatureControl() =>
-        (_animations, _actions, _checkers, displayController) = (new(this), new(this), new(this), new(this));
+    protected _AKVBasicCreatureControl()
+    {
+        _animations = new(this);
+        _actions = new(this);
+        _checkers = new(this);
+        displayController = new(this);
+    }
 
     public KVCreatureAdditionObjMgr additionObjMgr => field ??= new(this);
     public KVCreatureDisplayController displayController { get; }

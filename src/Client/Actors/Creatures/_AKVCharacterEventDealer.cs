@@ -10,7 +10,7 @@ public abstract class _AKVCharacterEventDealer(_AKVBasicCreatureControl parent)
     /// <summary>At the end of the creature's work in each frame.</summary>
     public abstract void onUpdate();
 
-    /// <summary>It walks on air, and hears so in each frame until it is told to drop.</summary>
+    /// <summary>Called in each frame in which the creature walks on air, until it is told to drop.</summary>
     public abstract void onDrop();
 
     public virtual void onStartMove() { }

@@ -6,13 +6,8 @@ namespace Client.Actors;
 /// <param name="timeHorizon">Seconds that it looks ahead.</param>
 /// <param name="timeHorizonObst">The same for things that stand, of which no ground has any.</param>
 public readonly record struct AgentSettings(
-    float neighborDist,
-    int maxNeighbors,
-    float timeHorizon,
-    float timeHorizonObst,
-    float radius,
-    float maxSpeed,
-    Vector2 velocity = default);
+    float neighborDist, int maxNeighbors, float timeHorizon, float timeHorizonObst,
+    float radius, float maxSpeed, Vector2 velocity = default);
 
 /// <summary>A disc in a crowd, seen from above. Only the main thread touches it.</summary>
 public sealed class Agent
@@ -31,7 +26,13 @@ public sealed class Agent
         this.id = id;
         position = place;
         showPosition = place;
-        (neighborDist, maxNeighbors, timeHorizon, timeHorizonObst, radius, maxSpeed, velocity) = settings;
+        neighborDist = settings.neighborDist;
+        maxNeighbors = settings.maxNeighbors;
+        timeHorizon = settings.timeHorizon;
+        timeHorizonObst = settings.timeHorizonObst;
+        radius = settings.radius;
+        maxSpeed = settings.maxSpeed;
+        velocity = settings.velocity;
     }
 
     public int id { get; }
@@ -46,7 +47,7 @@ public sealed class Agent
 
     internal Vector2 ShownVelocity { get; set; }
 
-    /// <summary>The step that is under way knows it by a place where it no longer is.</summary>
+    /// <summary>It was placed anew while a step was under way, whose result doesn't hold for it.</summary>
     internal bool IsFresh { get; set; }
 
     /// <summary>Lets it begin anew, at rest.</summary>

@@ -4,14 +4,7 @@ namespace Client.Actors;
 
 /// <summary>An agent as it was when a step began.</summary>
 readonly record struct Disc(
-    Vector2 Place,
-    Vector2 Velocity,
-    Vector2 Wish,
-    float Radius,
-    float MaxSpeed,
-    float Sight,
-    int MostNeighbors,
-    float Horizon);
+    Vector2 Place, Vector2 Velocity, Vector2 Wish, float Radius, float MaxSpeed, float Sight, int MostNeighbors, float Horizon);
 
 /// <summary>
 /// Optimal reciprocal collision avoidance: each neighbour rules out half of all velocities, and of what is left an agent
@@ -87,7 +80,8 @@ static class Avoidance
             if (Stretch(limits[..i], foot, along, maxSpeed) is not var (low, high))
                 return i;
             var wished = Vector2.Dot(wish, along);
-            best = foot + along * (!isHeading ? Math.Clamp(wished, low, high) : wished > 0 ? high : low);
+            var end = wished > 0 ? high : low;
+            best = foot + along * (isHeading ? end : Math.Clamp(wished, low, high));
         }
         return limits.Length;
     }

@@ -21,13 +21,7 @@ public sealed class RVOMoveManager
     readonly List<RVOMoveUnit> _units = [];
 
     public void init(
-        float neighborDist,
-        int maxNeighbors,
-        float timeHorizon,
-        float timeHorizonObst,
-        float radius,
-        float maxSpeed,
-        Vector2 velocity)
+        float neighborDist, int maxNeighbors, float timeHorizon, float timeHorizonObst, float radius, float maxSpeed, Vector2 velocity)
     {
         discard();
         _crowd.setAgentDefaults(new(neighborDist, maxNeighbors, timeHorizon, timeHorizonObst, radius, maxSpeed, velocity));

@@ -97,7 +97,7 @@ public sealed partial class Simulator
             Log.Info($"[RVO]{why} timestep:{_timeStep},{_clock.StepTook},{_preferTimeStep}");
     }
 
-    /// <summary>The steps within the frame go on from where the agents are seen.</summary>
+    /// <summary>From now on steps are done within the frame, and go on from where the agents are seen.</summary>
     void GiveUp()
     {
         s_machine.Value.WasLate = true;

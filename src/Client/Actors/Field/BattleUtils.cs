@@ -21,11 +21,7 @@ public static partial class BattleUtils
 
     /// <returns>Whether there is ground.</returns>
     public static bool getGroundPointAndNormal(
-        Vector3 pos,
-        out Vector3 hitPos,
-        out Vector3 normal,
-        float checkHeight = CheckHeight,
-        int groundLayer = ResCommon.MASK_GROUND)
+        Vector3 pos, out Vector3 hitPos, out Vector3 normal, float checkHeight = CheckHeight, int groundLayer = ResCommon.MASK_GROUND)
     {
         hitPos = getGroundPoint(pos, checkHeight, groundLayer, out normal, out var hitCount);
         return hitCount > 0;
@@ -39,22 +35,10 @@ public static partial class BattleUtils
     {
         if (GRefdataCoreMgr.instance.actorRefCore.getRef(actorId) is { } row)
             return new QXActor(
-                actorId,
-                row.model_type,
-                row.model,
-                hp,
-                row.attack_range / 100f,
-                row.attack_interval,
-                row.attack_trigger_time);
+                actorId, row.model_type, row.model, hp, row.attack_range / 100f, row.attack_interval, row.attack_trigger_time);
         Debug.LogError($"要创建的角色在配表里找不到：{actorId}，创建默认角色");
         return new QXActor(
-            -1,
-            EModelType.MODEL_3D_GPUSKIN,
-            new GActorIndex(101, 1010),
-            hp: 0,
-            attackRange: 5,
-            attackInterval: 0.6f,
-            attackTriggerTime: 0);
+            -1, EModelType.MODEL_3D_GPUSKIN, new GActorIndex(101, 1010), hp: 0, attackRange: 5, attackInterval: 0.6f, attackTriggerTime: 0);
     }
 
     public static long Random(long[]? values) =>

@@ -34,7 +34,11 @@ public sealed class Actor3DGpuSkinModel : ActorBody
     public override float getAnimSpeed() => speed;
 
     /// <summary>Of the state that it is in, now and whenever it is in it again.</summary>
-    public override void ChangeAnimSpeed(float speed) => ChangeAnimSpeed(_state, this.speed = speed);
+    public override void ChangeAnimSpeed(float speed)
+    {
+        this.speed = speed;
+        ChangeAnimSpeed(_state, speed);
+    }
 
     public void ChangeAnimSpeed(EActorState animType, float speed)
     {

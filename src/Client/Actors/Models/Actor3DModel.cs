@@ -42,7 +42,12 @@ public sealed class Actor3DModel : ActorBody
             return;
         ActorStates.Teach(animator, stateDic);
         // A state that it enters unasked leaves every wish a new one.
-        animator.Entered += _ => (_wish, _isAwaited) = (_isAwaited ? _wish : EActorState.NONE, false);
+        animator.Entered += _ =>
+        {
+            if (!_isAwaited)
+                _wish = EActorState.NONE;
+            _isAwaited = false;
+        };
     }
 
     protected override void OnEnable()

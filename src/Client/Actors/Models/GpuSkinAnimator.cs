@@ -46,7 +46,7 @@ public sealed class GpuSkinAnimator(IReadOnlyList<RigClip> clips)
     public void crossFade(string name, float fadeLength) => crossFadeQueued(name, fadeLength, QueueMode.PlayNow);
     public void playQueued(string name, QueueMode queueMode) => crossFadeQueued(name, 0, queueMode);
 
-    /// <summary>Only a fade mixes two clips.</summary>
+    /// <summary>Does nothing: only a fade mixes two clips.</summary>
     public void blend(string name, float targetWeight, float fadeLength) { }
 
     /// <summary>A name that it doesn't know is logged once and changes nothing.</summary>

@@ -40,10 +40,11 @@ sealed class ModelPools<T>(string rootName, int min, int max, Action<T> reset, b
         var copy = template?.Make(null);
         var isSound = copy?.Get<T>() != null;
         copy?.Destroy();
-        if (!isSound)
-            Log.Error(template == null ? $"Can not Find model asset for {name}"
-                : isFlat ? $"Can not Find ActorModel for 2d model for {name}" : $"Can not Find {kind} for 3d model for {name}");
-        return isSound;
+        if (isSound)
+            return true;
+        var component = isFlat ? "ActorModel for 2d model" : $"{kind} for 3d model";
+        Log.Error($"Can not Find {(template == null ? "model asset" : component)} for {name}");
+        return false;
     }
 
     public sealed class Pool(string name, SceneObject root, int min, int max, Action<T> reset) : _AKVCacheController<T, Template>(min, max)

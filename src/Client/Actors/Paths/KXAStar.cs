@@ -28,15 +28,8 @@ public static class KXAStar
     /// <param name="reachDis">So near to the end is near enough.</param>
     /// <returns>The caller's, until he gives it to <see cref="pushbackAstarRes"/>.</returns>
     public static KXAStarRes findPath(
-        KXMapPos beginPos,
-        KXMapPos endPos,
-        _IKXBasicMapData map,
-        int maxSearchDis,
-        PTBFloatValue reachDis,
-        int weight,
-        EPTBMoveType moveType,
-        bool ignoreCollide,
-        int judgeLineWalkCount)
+        KXMapPos beginPos, KXMapPos endPos, _IKXBasicMapData map, int maxSearchDis, PTBFloatValue reachDis,
+        int weight, EPTBMoveType moveType, bool ignoreCollide, int judgeLineWalkCount)
     {
         if (KXPathLineCheckCommonFun.lineWalkable(beginPos, endPos, map, reachDis, weight, moveType, ignoreCollide, judgeLineWalkCount))
         {

@@ -41,12 +41,21 @@ public sealed class KXAStarRes
         Advance(IsWithin(2, 1) && IsFree(2, srcHeight, map, weight, moveType, ignoreCollide) ? 2 : 1);
 
     /// <summary>A flier also cuts a bend of three cells.</summary>
-    public KXMapPos? getNextFlyPos() => Advance(IsWithin(2, 1) ? 2 : IsWithin(3, 2) ? 3 : 1);
+    public KXMapPos? getNextFlyPos()
+    {
+        if (IsWithin(2, 1))
+            return Advance(2);
+        return Advance(IsWithin(3, 2) ? 3 : 1);
+    }
 
-    public KXMapPos? getNextFlyPos(short srcHeight, _IKXBasicMapData map, int weight, EPTBMoveType moveType, bool ignoreCollide) =>
-        Advance(!IsFree(2, srcHeight, map, weight, moveType, ignoreCollide) ? 1
-            : IsWithin(2, 1) ? 2
-            : IsWithin(3, 2) && IsFree(3, srcHeight, map, weight, moveType, ignoreCollide) ? 3 : 1);
+    public KXMapPos? getNextFlyPos(short srcHeight, _IKXBasicMapData map, int weight, EPTBMoveType moveType, bool ignoreCollide)
+    {
+        if (!IsFree(2, srcHeight, map, weight, moveType, ignoreCollide))
+            return Advance(1);
+        if (IsWithin(2, 1))
+            return Advance(2);
+        return Advance(IsWithin(3, 2) && IsFree(3, srcHeight, map, weight, moveType, ignoreCollide) ? 3 : 1);
+    }
 
     /// <summary>Whether there is a next cell, and it can be entered.</summary>
     public bool isPathEnable(short srcHeight, _IKXBasicMapData map, int weight, EPTBMoveType moveType, bool ignoreCollide) =>

@@ -52,7 +52,7 @@ public sealed class ActorSpriteAnimFSM : FSMBase
         return wasForced;
     }
 
-    /// <summary>A wish that means nothing leaves it where it is.</summary>
+    /// <summary>The state for the present wish and direction; the current one where there is none for them.</summary>
     public fsm.State getCurAniState(fsm.State current) =>
         _states.GetValueOrDefault((ActorStates.Of(_wish)?.Pictures ?? NONE, direction)) ?? current;
 

@@ -145,7 +145,7 @@ public sealed partial class ActorView
             Model?.hideModel();
     }
 
-    /// <summary>A model comes as a friend.</summary>
+    /// <summary>Shows the model as a friend or an enemy; each comes as a friend.</summary>
     public void setRelation(bool isFriend) => Model?.setRelation(isFriend);
 
     public void setAlpha(float alpha)

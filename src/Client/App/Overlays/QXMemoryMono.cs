@@ -46,7 +46,7 @@ public sealed class QXMemoryMono : DebugOverlay
             ? $"【SDK监控内存】:Unique:{told.UniqueMemory};Total:{told.TotalMemory};\n" : "";
         var memory = QXMemoryMgr.instance;
         _lines.Add(
-            $"{platform}【自己监控内存】:{(int)memory.getTotalMemory()}M;     {memory.memoryLimit}:{memory.memoryReleaseLeft}:{memory.sfxHoldCount}"
-        );
+            $"{platform}【自己监控内存】:{(int)memory.getTotalMemory()}M;     "
+                + $"{memory.memoryLimit}:{memory.memoryReleaseLeft}:{memory.sfxHoldCount}");
     }
 }

@@ -13,21 +13,13 @@ sealed class StartStep
     /// <param name="code">Reported with what the step begins; a failure reports the next one.</param>
     /// <param name="begins">Null reports nothing at the beginning.</param>
     public StartStep(
-        float? progress,
-        Action work,
-        int code = 0,
-        string? begins = null,
-        string fails = "",
-        [CallerArgumentExpression(nameof(work))] string name = "")
+        float? progress, Action work, int code = 0, string? begins = null,
+        string fails = "", [CallerArgumentExpression(nameof(work))] string name = "")
         : this(progress, () => Do(work), false, code, begins, fails, name) { }
 
     public StartStep(
-        float? progress,
-        Func<Task> work,
-        int code = 0,
-        string? begins = null,
-        string fails = "",
-        [CallerArgumentExpression(nameof(work))] string name = "")
+        float? progress, Func<Task> work, int code = 0, string? begins = null,
+        string fails = "", [CallerArgumentExpression(nameof(work))] string name = "")
         : this(progress, work, true, code, begins, fails, name) { }
 
     StartStep(float? progress, Func<Task> work, bool isVital, int code, string? begins, string fails, string name)

@@ -105,7 +105,7 @@ partial class Startup
         ShowcaseMgr.getAvailableInstance().warmUp();
     });
 
-    /// <summary>Behind the palace the login has come to life.</summary>
+    /// <summary>Lets the login be seen, which has come to life behind the palace.</summary>
     static void _closeLoading()
     {
         PackageGate.instance.Survived();
@@ -114,7 +114,7 @@ partial class Startup
         _initTargetFramerate();
     }
 
-    /// <summary>Until here each frame brought the player nearer.</summary>
+    /// <summary>Ends the hurry of the start, in which the game runs as fast as it can.</summary>
     static void _initTargetFramerate()
     {
         World.Current.IsHurried = false;

@@ -5,7 +5,7 @@ namespace Client.App;
 /// <summary>What is set before anything is loaded.</summary>
 partial class Startup
 {
-    /// <summary>Without it nothing of what comes with the game is there.</summary>
+    /// <summary>Where this is missing, so is all else that comes with the game.</summary>
     const string PlatformFiles = "plat/version";
 
     /// <summary>What a notch and the rounded corners below may cover.</summary>

@@ -99,7 +99,7 @@ partial class Startup
         return fault;
     }
 
-    /// <summary>They often mix what they have just built with older files.</summary>
+    /// <summary>On these platforms developers often mix what they have just built with older files.</summary>
     static bool IsOfDevelopers(EQXPlatType platform) => platform is EQXPlatType.CUSTOM or EQXPlatType.SELF
         or (>= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_Rowan);
 }

@@ -9,7 +9,7 @@ partial class Startup
 
     static KVHotfixMgr_Scriptor_Global Module => KVHotfixMgr_Scriptor_Global.instance;
 
-    /// <summary>The saved module is the one that is offered.</summary>
+    /// <summary>Whether the saved module is the one that is offered.</summary>
     static bool checkHotfixVersion() =>
         Config.getHotfixUrl() is { Length: > 0 } address && Config.isDownloadSuc && GameSetting.instance.lastHotfixDllVersion == address;
 

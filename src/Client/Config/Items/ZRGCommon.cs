@@ -66,19 +66,13 @@ public static partial class ZRGCommon
         {
             EItemType.CURRENCY when tables.playerResCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.getSource()),
             EItemType.BAG_ITEM when tables.bagItemCore.getRef(id) is { } row => new(
-                row.item_name,
-                row.spt_icon,
-                row.item_desc,
-                row.item_source),
+                row.item_name, row.spt_icon, row.item_desc, row.item_source),
             EItemType.ICON when tables.playerIconCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.unlock_desc)
             {
                 DescArgs = row.unlock_desc_args,
             },
             EItemType.ICON_BGK when tables.playerIconBgkCore.getRef(id) is { } row => new(
-                row.name,
-                row.spt_icon,
-                row.unlock_desc,
-                row.unlock_desc),
+                row.name, row.spt_icon, row.unlock_desc, row.unlock_desc),
             EItemType.SYS_INFO when tables.systemInfoRefMap.getRef(id) is { } row => new(row.name, row.icon, row.desc),
             EItemType.GEAR when tables.playerGearRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.output),
             EItemType.HERO when tables.heroRefCore.getRef(id) is { } row => new(row.hero_name, row.spt_icon_small, row.desc),

@@ -87,11 +87,7 @@ public class State
     /// <param name="onCheck">Asked each tick whether to go; never without it.</param>
     /// <param name="onTransition">Asked each tick whether it has got there; at once without it.</param>
     public T Add<T>(
-        State? targetState,
-        Func<bool>? onCheck = null,
-        Action? onStart = null,
-        Func<bool>? onTransition = null,
-        Action? onEnd = null)
+        State? targetState, Func<bool>? onCheck = null, Action? onStart = null, Func<bool>? onTransition = null, Action? onEnd = null)
         where T : Transition, new()
     {
         var made = new T { source = this, target = targetState };

@@ -14,11 +14,8 @@ public sealed class StateMachine<T>(T first) where T : struct, Enum
     Handlers Current => _states.GetValueOrDefault(State);
 
     public StateMachine<T> Add(
-        T state,
-        Action<ReadOnlySpan<object?>>? enter = null,
-        Action? exit = null,
-        Action<float>? update = null,
-        Action<float>? lateUpdate = null)
+        T state, Action<ReadOnlySpan<object?>>? enter = null, Action? exit = null,
+        Action<float>? update = null, Action<float>? lateUpdate = null)
     {
         _states.Add(state, new(enter, exit, update, lateUpdate));
         return this;

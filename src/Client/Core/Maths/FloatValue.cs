@@ -50,7 +50,9 @@ public struct FloatValue
             Resize(DefaultCount, 0);
         PrevValue = _value;
         _value = value;
-        var trend = FloatUtil.Equal(value, PrevValue) ? TREND_CONSTANT : value < PrevValue ? TREND_DECREASING : TREND_INCREASING;
+        var trend = value < PrevValue ? TREND_DECREASING : TREND_INCREASING;
+        if (FloatUtil.Equal(value, PrevValue))
+            trend = TREND_CONSTANT;
         if (trend != TrendDirection)
         {
             TrendDirection = trend;

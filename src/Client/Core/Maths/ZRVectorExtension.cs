@@ -150,7 +150,7 @@ public static class ZRVectorExtension
         return angle > 90 ? 180 - angle : angle;
     }
 
-    /// <summary>Of length 1, or none for none.</summary>
+    /// <summary>The direction with length 1; zero for a vector without one.</summary>
     public static Vector3 Unit(Vector3 vector) => vector.LengthSquared() < 1e-10f ? Vector3.Zero : Vector3.Normalize(vector);
 
     static float[] Numbers(string text) =>

@@ -175,7 +175,7 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         }
     }
 
-    /// <summary>Whoever comes through a platform has no name there, but a way in.</summary>
+    /// <summary>Under which a played server is remembered: the account's name or, for who has none, the platform's way to log in.</summary>
     string Account => localQBUser != "" ? localQBUser : lastSdkLoginType ?? "";
 
     /// <summary>What the file holds now, without the passwords that may stand in it.</summary>

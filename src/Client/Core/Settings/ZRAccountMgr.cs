@@ -87,7 +87,9 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
         GameSetting.instance.forgetServers(user);
     }
 
-    /// <summary>Where passwords are forgotten with the process, the accounts are too.</summary>
+    /// <summary>
+    /// Changes the accounts and stores them, except where their passwords are forgotten with the process: then they are too.
+    /// </summary>
     void Change(Action change)
     {
         LoadUsers();

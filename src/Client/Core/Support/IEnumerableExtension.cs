@@ -44,8 +44,11 @@ public static class IEnumerableExtension
     {
         var draw = (random ?? Random.Shared).NextInt64(powers.Sum(static power => (long)Math.Max(power, 0)));
         for (var i = 0; i < powers.Count; i++)
-            if (powers[i] > 0 && (draw -= powers[i]) < 0)
+        {
+            draw -= Math.Max(powers[i], 0);
+            if (draw < 0)
                 return i;
+        }
         Debug.LogError("权值范围计算错误！");
         return -1;
     }

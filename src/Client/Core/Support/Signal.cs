@@ -16,7 +16,7 @@ public class Signal<T>
     public void Raise(T news) => _hearers?.Invoke(news);
 }
 
-/// <summary>One that has nothing more to say.</summary>
+/// <summary>A signal that carries no value.</summary>
 public sealed class Signal : Signal<ValueTuple>
 {
     public void Hear(Scope scope, Action hearer) => Hear(scope, _ => hearer());

@@ -35,8 +35,11 @@ public abstract class _ATPTBRndController<T> where T : class, _IPTBRndItem
         {
             var draw = rndMaker.Random(10000, timeline);
             foreach (var item in _withChance)
-                if ((draw -= item.rndChance) < 0)
+            {
+                draw -= item.rndChance;
+                if (draw < 0)
                     return item;
+            }
         }
         return _without.Count > 0 ? _without[rndMaker.Random(_without.Count, timeline)] : defaultValue;
     }

@@ -9,12 +9,7 @@ public static class ShakeTask
     /// <param name="shakeOriginPos">Where it rests; a second shaking may begin before the first has ended.</param>
     /// <param name="shakeIntensity">In units of the canvas.</param>
     public static void Start(
-        Scope scope,
-        UIRect shakeRoot,
-        Vector2 shakeOriginPos,
-        float shakeIntensity,
-        float shakeDuration,
-        bool useUnscaledTime = false) =>
+        Scope scope, UIRect shakeRoot, Vector2 shakeOriginPos, float shakeIntensity, float shakeDuration, bool useUnscaledTime = false) =>
             scope.Run(async () =>
             {
                 try

@@ -37,10 +37,13 @@ public sealed partial class CharacterDetermineMgr : PTBSingleton<CharacterDeterm
     public bool isSuitableLength(string text, int min, int max, bool popTip = false)
     {
         var length = getStrLength(text);
-        var fault = min > 0 && length < min ? "#1_string_length_less_min" : max > 0 && length > max ? "#1_string_length_more_max" : null;
-        if (fault != null && popTip)
-            CoreReaders.instance.ShowTip(Text(fault));
-        return fault == null;
+        var isTooShort = min > 0 && length < min;
+        var isTooLong = max > 0 && length > max;
+        if (!isTooShort && !isTooLong)
+            return true;
+        if (popTip)
+            CoreReaders.instance.ShowTip(Text(isTooShort ? "#1_string_length_less_min" : "#1_string_length_more_max"));
+        return false;
     }
 
     public bool needTranslation(string? text) => TextTranslate.IsKey(text);

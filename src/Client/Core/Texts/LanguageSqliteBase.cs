@@ -78,7 +78,8 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
                 var index = int.Parse(lang.AsSpan(open + 1, close - open - 1), CultureInfo.InvariantCulture);
                 var count = int.Parse(Convert.ToString(args[index], CultureInfo.InvariantCulture)!, CultureInfo.InvariantCulture);
                 var forms = lang[(start + PluralMark.Length)..end].Replace("\"", "").Split(',');
-                lang = lang[..start] + forms[count is >= 2 and <= 4 ? 1 : count < 5 ? 0 : 2] + lang[(end + PluralEnd.Length)..];
+                var form = count switch { < 2 => 0, < 5 => 1, _ => 2 };
+                lang = lang[..start] + forms[form] + lang[(end + PluralEnd.Length)..];
             }
         }
         catch (Exception fault) when (fault is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)

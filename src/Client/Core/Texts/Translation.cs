@@ -1,6 +1,6 @@
 namespace Client.Core;
 
-/// <summary>Known in every file.</summary>
+/// <summary>Texts in the player's language. Every file can call these methods without the name of the class.</summary>
 public static class Translation
 {
     /// <summary>The text of the key in the player's language; nothing for no key.</summary>

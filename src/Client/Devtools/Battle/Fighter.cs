@@ -12,7 +12,7 @@ public sealed class Fighter
 {
     const float ThinkSeconds = 0.25f, Speed = 3, Shuffle = 0.5f;
 
-    /// <summary>So many metres farther seems a foe for each comrade who is after him.</summary>
+    /// <summary>A foe counts as so many metres farther away for each comrade who is after him.</summary>
     const float Crowding = 0.8f;
 
     readonly float _pace;
@@ -25,13 +25,7 @@ public sealed class Fighter
     {
         Arms = arms;
         Actor = new QXActor(
-            arms.Main,
-            arms.Type,
-            new GActorIndex(arms.Main, arms.Sub),
-            arms.Health,
-            arms.Reach,
-            arms.Interval,
-            attackTriggerTime: 0.45f);
+            arms.Main, arms.Type, new GActorIndex(arms.Main, arms.Sub), arms.Health, arms.Reach, arms.Interval, attackTriggerTime: 0.45f);
         _pace = 0.88f + 0.24f * random.NextSingle();
         _untilThought = ThinkSeconds * random.NextSingle();
         Actor.setStandardMoveSpeed(Speed);

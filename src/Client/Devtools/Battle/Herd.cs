@@ -81,8 +81,6 @@ public sealed class Herd : IDisposable
 
         public void onDirectionChg(Vector3 direction) =>
             _model?.Transform.Rotation = Quaternion.Lerp(
-                _model.Transform.Rotation,
-                Angles.Look(direction, Vector3.UnitY),
-                MathF.Min(1, 8 * (float)Time.Delta));
+                _model.Transform.Rotation, Angles.Look(direction, Vector3.UnitY), MathF.Min(1, 8 * (float)Time.Delta));
     }
 }

@@ -75,9 +75,16 @@ public sealed class Melee : IDisposable
         for (var i = 0; i < Files * Ranks; i++)
         {
             var (rank, file) = Math.DivRem(i, Files);
-            var arms = i == 0 ? leader : i == 1 ? s_flat : rank < 2 ? s_spear : rank < 7 ? s_sword : s_bow;
-            var place =
-                i == 0 ? front + ahead * 3 : front + Vector3.UnitX * (file - Files / 2 + rank % 2 * 0.5f) * 1.25f - ahead * rank * 1.3f;
+            var arms = (i, rank) switch
+            {
+                (0, _) => leader,
+                (1, _) => s_flat,
+                (_, < 2) => s_spear,
+                (_, < 7) => s_sword,
+                _ => s_bow
+            };
+            var inRank = front + Vector3.UnitX * (file - Files / 2 + rank % 2 * 0.5f) * 1.25f - ahead * rank * 1.3f;
+            var place = i == 0 ? front + ahead * 3 : inRank;
             host.Add(Enlist(arms, place, ahead, isOurs: host == Ours));
         }
         _all.AddRange(host);

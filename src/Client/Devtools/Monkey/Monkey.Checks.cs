@@ -139,7 +139,7 @@ partial class Monkey
         return driver.Until(() => Time.Real >= begin, static () => "no time passes");
     }
 
-    /// <summary>The client holds what the realm holds, and of nothing less than none.</summary>
+    /// <summary>Tells where client and realm hold different amounts, or less than none.</summary>
     IEnumerator Compare(string when)
     {
         string[] theirs = [], ours = [];

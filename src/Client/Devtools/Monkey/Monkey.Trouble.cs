@@ -68,7 +68,7 @@ partial class Monkey
         return Ask(words);
     }
 
-    /// <summary>The realm may find that it can't be.</summary>
+    /// <summary>Lets something happen to the player, unless the realm refuses it.</summary>
     IEnumerator Befall(string words)
     {
         words = $"for {ZRPlayer.instance.cid} {words}";
@@ -76,7 +76,7 @@ partial class Monkey
         return Ask(words, mayFail: true);
     }
 
-    /// <summary>One that has been killed comes back.</summary>
+    /// <summary>Gives the realm a line, and once more if it was killed meanwhile: it comes back.</summary>
     IEnumerator Ask(string words, Action<string>? hear = null, bool mayFail = false)
     {
         while (true)

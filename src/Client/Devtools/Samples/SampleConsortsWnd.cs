@@ -56,11 +56,8 @@ public sealed partial class SampleConsortRollWnd : _A_GGUI_Wnd<SampleConsortRoll
     protected override void _onShowWndQX() =>
         Show(Roster.consorts.FirstOrDefault(), set =>
             ConsortRollShowMgr.instance.setInfoInIt(
-                [.. Roster.consorts.Select(static one => new ConsortRollInfo(one))],
-                set,
-                set.FindInChildren("stage"),
-                RoomWidth,
-                item => Show(Roster.getConsortInfo(item.id))));
+                [.. Roster.consorts.Select(static one => new ConsortRollInfo(one))], set,
+                set.FindInChildren("stage"), RoomWidth, item => Show(Roster.getConsortInfo(item.id))));
 
     protected override void _onHideWndQX() => ConsortRollShowMgr.instance.discardAll();
 

@@ -58,16 +58,8 @@ public sealed partial class SampleHeroesWnd : AdviceWindow<SampleHeroesMono>
         var hero = new HeroInfo(_selected);
         hero.updateInfo(
             new Common_MsgShareHero(
-                told.heroId,
-                told.level,
-                told.title,
-                told.heroAttrs,
-                told.talents,
-                told.skillInfo,
-                told.halos,
-                told.star,
-                told.equipList,
-                told.equipTotalAttr));
+                told.heroId, told.level, told.title, told.heroAttrs, told.talents,
+                told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
         new GQueueAddNodeMiniHeroInfo(hero).Open();
     }
 }

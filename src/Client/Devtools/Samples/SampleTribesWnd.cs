@@ -36,10 +36,7 @@ public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
         monoLost.setColor(EDecreePowerColor.Red);
 
         var pool = new GGUIWndTribeLevyResultItemCache(
-            new("gui/game_gui.qpk", "tribe_levy_result_item"),
-            wnd.levyParent,
-            minCount: 1,
-            maxCount: 3);
+            new("gui/game_gui.qpk", "tribe_levy_result_item"), wnd.levyParent, minCount: 1, maxCount: 3);
         scope.Token.Register(pool.discard);
         if (GRefdataCoreMgr.instance.general is { } general)
         {

@@ -32,7 +32,7 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
 
     _AKVBasicActionStateMachine Actions => Creature.getActionStateMachine()!;
 
-    /// <summary>Or as near as he can get.</summary>
+    /// <summary>Walks to the cell, or as near as he can get.</summary>
     public void GoTo(KXMapPos goal, int reach = 0)
     {
         KXAStar.pushbackAstarRes(Path);
@@ -52,7 +52,7 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
             Actions.death(1, _file.Find<KVSOCreatureActionInfo>("dying"));
     }
 
-    /// <summary>Or takes it off.</summary>
+    /// <summary>Puts the thing on, or takes it off if he wears it.</summary>
     public void Wear(string name)
     {
         var worn = Creature.additionObjMgr;
@@ -108,7 +108,7 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
             GoTo(Path!.pathPointList[^1]);
     }
 
-    /// <summary>His legs are his own meanwhile.</summary>
+    /// <summary>An action during which he may go on walking.</summary>
     sealed class Deed(_AKVBasicCreatureControl creature, KVSOCreatureActionInfo? action) : _AKVBaseActionState(creature, 1, [action])
     {
         public override bool canMove() => true;

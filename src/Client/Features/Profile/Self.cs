@@ -26,6 +26,7 @@ static class Self
     {
         var exp = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
         var next = ZRPlayer.instance.playerInfo.nextLevelRef;
-        (bar.Value, text.Text) = next == null ? (1, Text("#1_max")) : ((float)exp / next.exp, Text("#1_{0}/{1}", exp, next.exp));
+        bar.Value = next == null ? 1 : (float)exp / next.exp;
+        text.Text = next == null ? Text("#1_max") : Text("#1_{0}/{1}", exp, next.exp);
     }
 }

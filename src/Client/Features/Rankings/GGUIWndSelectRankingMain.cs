@@ -6,9 +6,13 @@ namespace Client.Features.Rankings;
 public sealed partial class GUIAddSceneSelectRankingMain : _A_AdditionMainUIScene
 {
     [JumpTarget(EMainNodeEffectOp.RANK)]
-    internal static void Open() =>
-        ZRGUIQueueMgr.instance.AddNode(
-            GeneralRankingComponent.IsCrossOpen ? new GQueueMainNodeSelectRanking() : new GQueueMainNodeSelfRankingMain());
+    internal static void Open()
+    {
+        if (GeneralRankingComponent.IsCrossOpen)
+            new GQueueMainNodeSelectRanking().Open();
+        else
+            new GQueueMainNodeSelfRankingMain().Open();
+    }
 }
 
 [Binding("gui/game_gui.qpk", "win_ranking")]

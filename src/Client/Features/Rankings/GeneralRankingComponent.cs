@@ -9,7 +9,7 @@ public sealed class GeneranlRankMgr<T> where T : RankDataBase
 
     public T? lookupRank(ERankID rankId) => _ranks.Find(one => one.rankId == rankId);
 
-    /// <summary>In the place of the one with its id.</summary>
+    /// <summary>Replaces the list with the same id.</summary>
     public void addRank(T rank)
     {
         removeRank(rank.rankId);
@@ -56,7 +56,10 @@ public sealed partial class GeneralRankingComponent : _AZRBasicPlayerComponent
 
     public bool checkHasWorshipFlag(ERankID rankId) => (ZRPlayer.instance.playerInfo[EPlayerParam.WORSHIP_FLAG] & 1 << (int)rankId) > 0;
 
-    /// <summary>Until lists have come, each is taken to have a first.</summary>
+    /// <summary>
+    /// Lights the badge of each list whose first can still be worshipped today. Until a list has come, it is taken to have a
+    /// first.
+    /// </summary>
     public void updateRankingRedTips()
     {
         foreach (var (list, badge) in selfRankIdTipMap)

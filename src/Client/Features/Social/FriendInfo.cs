@@ -30,16 +30,7 @@ public sealed class FriendInfo(Common_FriendBaseInfo info)
     public ChatMsgPlayerInfo ToPartner(bool isUnread = false) =>
         new(
             new Common_ChatUserInfo(
-                cid,
-                name,
-                icon,
-                iconBkg,
-                vipLevel,
-                ZRPlayer.instance.playerInfo.ServerId,
-                isUnread,
-                level,
-                gearId,
-                gearLevel));
+                cid, name, icon, iconBkg, vipLevel, ZRPlayer.instance.playerInfo.ServerId, isUnread, level, gearId, gearLevel));
 
     public void setData(Common_FriendBaseInfo data) => _info = data;
 }

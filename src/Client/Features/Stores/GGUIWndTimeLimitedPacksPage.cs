@@ -33,9 +33,10 @@ public sealed partial class GGUIWndTimeLimitedPacksPage : _A_GGUI_PrefabSubWnd<G
         store.onPackBuyTimesChanged += updateItem;
         store.onPackListChanged += _refreshWnd;
         scope.Token.Register(() =>
-            (store.onPackBuyTimesChanged, store.onPackListChanged) = (
-                store.onPackBuyTimesChanged - updateItem,
-                store.onPackListChanged - _refreshWnd));
+        {
+            store.onPackBuyTimesChanged -= updateItem;
+            store.onPackListChanged -= _refreshWnd;
+        });
         _refreshWnd();
         monoStoreItemGrid.moveToTop();
     }

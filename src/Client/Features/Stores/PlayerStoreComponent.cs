@@ -32,9 +32,15 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
 
     public TimeLimitedPack? getPack(long packId) => _packs.Find(pack => pack.packId == packId);
 
-    public StoreItemInfo? getStoreItemInfo(long id) =>
-        _items.GetValueOrDefault(id)
-        ?? (GRefdataCoreMgr.instance.itemStoreItemRefCore.getRef(id) is { } row ? _items[id] = new(row) : null);
+    public StoreItemInfo? getStoreItemInfo(long id)
+    {
+        if (!_items.TryGetValue(id, out var item) && GRefdataCoreMgr.instance.itemStoreItemRefCore.getRef(id) is { } row)
+        {
+            item = new(row);
+            _items[id] = item;
+        }
+        return item;
+    }
 
     public void reqTimeLimitedPacksActivity() => Send(new GC2GS_033_001_ReqGifPackActivityInfo());
     public void reqBuyTimeLimitedPack(long packId) => Send(new GC2GS_033_002_ReqBuyGiftPack(packId));
@@ -56,7 +62,7 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
         Loaded(ref _hasItems);
     }
 
-    /// <summary>A refusal is shown before it is called, and a push brings the count.</summary>
+    /// <summary>Has nothing to do: a refusal has been shown by then, and a push brings the count.</summary>
     [Handles] internal static void retBuyTimeLimitedPack(GS2GC_033_002_RetBuyGiftPack msg) { }
 
     [Handles] internal static void retBuyItemStoreItem(GS2GC_033_004_RetBuySingleShopItem msg) =>

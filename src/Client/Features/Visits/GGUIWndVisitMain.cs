@@ -4,12 +4,8 @@ using Client.Features.Quests;
 namespace Client.Features.Visits;
 
 [Page(
-    EMainUIView.VISIT,
-    typeof(GGUIWndVisitMain),
-    typeof(GGUIWndResBar),
-    typeof(GGUIWndVisitEnergyBar),
-    typeof(GGUIWndVisitResBar),
-    typeof(GGUIWndQuestsCues))]
+    EMainUIView.VISIT, typeof(GGUIWndVisitMain), typeof(GGUIWndResBar),
+    typeof(GGUIWndVisitEnergyBar), typeof(GGUIWndVisitResBar), typeof(GGUIWndQuestsCues))]
 [Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT), JumpTarget(EMainNodeEffectOp.VISIT)]
 public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene;
 
@@ -58,7 +54,11 @@ static class VisitControls
     {
         var visit = PlayerVisitComponent.instance;
         toggle.setSelected(visit.isUseTenHit);
-        toggle.onClickButton = _ => toggle.setSelected(visit.isUseTenHit = !visit.isUseTenHit);
+        toggle.onClickButton = _ =>
+        {
+            visit.isUseTenHit = !visit.isUseTenHit;
+            toggle.setSelected(visit.isUseTenHit);
+        };
     }
 
     /// <summary>Shows an item with its amount, or nothing.</summary>

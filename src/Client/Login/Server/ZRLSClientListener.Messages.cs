@@ -5,7 +5,10 @@ partial class ZRLSClientListener
 {
     bool _isUpdating;
 
-    /// <summary>Who hasn't played from here is sent where the build begins, or where the login server finds them.</summary>
+    /// <summary>
+    /// The server that was last played on from here; else the one that the build names, or 0, which leaves the choice to the
+    /// login server.
+    /// </summary>
     static int LastServer => GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp()) is not 0 and var last
         ? last
         : CDNConfigMgr.PlatInfo?.serverId ?? 0;

@@ -150,7 +150,9 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
             scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : EUISceneLoginView.INPUT_ACCOUNT));
     }
 
-    /// <summary>Whoever asked for characters hears of it and tells the player; a login does that itself.</summary>
+    /// <summary>
+    /// Ends the connection. A query for characters only tells whoever waits for it; a login tells the player by the action.
+    /// </summary>
     void Fail(Action loginFailed)
     {
         if (!IsCurrent)
@@ -170,7 +172,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
             RetryDelay, false, s_session.Value.Retry);
     }
 
-    /// <summary>Who is asked must answer, and readably, or the player would wait for ever.</summary>
+    /// <summary>Takes the connection for lost if no readable answer comes in time.</summary>
     void AwaitAnswer() => QXTask.doInUpdateEx(TakeForLost, AnswerTimeout, false, s_session.Value.Patience);
 
     void TakeForLost()

@@ -130,12 +130,7 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
         {
             if (query == _query)
                 ZRLSClientListener.login(
-                    address.loginServerIp,
-                    address.loginServerPort,
-                    GStageLogin.ClientType,
-                    user,
-                    password,
-                    LoginWords.CharacterList);
+                    address.loginServerIp, address.loginServerPort, GStageLogin.ClientType, user, password, LoginWords.CharacterList);
         }
     }
 

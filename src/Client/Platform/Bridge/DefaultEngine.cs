@@ -8,17 +8,21 @@ public sealed class DefaultEngine(DefaultReferenceManager references, DefaultCon
     public void Invoke(long objRef, string funcName, string?[] argStrings)
     {
         var (type, target) = references.Get(objRef);
-        MethodInfo[] found = target is EngineAction action
-            ? funcName == EngineAction.Call ? [action.Method] : []
-            : [.. type.GetInterfaces().Append(type).SelectMany(static one => one.GetMethods())
-                .Where(one => ProxyTypeStorage.NativeName(one) == funcName || one.Name == funcName)];
-        if (found is not [var method])
+        if (Find(type, target, funcName) is not [var method])
             throw new MissingMethodException($"Type: {type}, Method:{funcName} expected");
         var parameters = method.GetParameters();
         if (argStrings.Length > parameters.Length)
             throw new TargetParameterCountException($"{funcName} takes {parameters.Length} arguments, not {argStrings.Length}");
         object?[] values = [.. parameters.Select((one, i) => converter.StringToValue(one.ParameterType, argStrings.ElementAtOrDefault(i)))];
         method.Invoke((target as EngineAction)?.Action ?? target, BindingFlags.DoNotWrapExceptions, null, values, null);
+    }
+
+    static MethodInfo[] Find(Type type, object target, string funcName)
+    {
+        if (target is EngineAction action)
+            return funcName == EngineAction.Call ? [action.Method] : [];
+        return [.. type.GetInterfaces().Append(type).SelectMany(static one => one.GetMethods())
+            .Where(one => ProxyTypeStorage.NativeName(one) == funcName || one.Name == funcName)];
     }
 
     public void UnRef(long objRef) => references.UnRef(objRef);

@@ -30,7 +30,7 @@ public sealed class RunOnMainThread : MonoSingleton<RunOnMainThread>, IUpdate
         _functions.RemoveAll(static function => IsFinished(function));
     }
 
-    /// <summary>One that throws is.</summary>
+    /// <summary>Whether the function is done. One that throws is, too.</summary>
     static bool IsFinished(Func<bool> function)
     {
         try

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Client.Platform.Bridge;
 
-/// <summary>The result of what has none.</summary>
+/// <summary>The result of calls that return nothing.</summary>
 public sealed class TovelVoid;
 
 /// <summary>A yes or no that the host may also leave out.</summary>

@@ -23,13 +23,13 @@ public sealed class PTBAndroidSDKAccess : PTBSDKAccessInterface
     }
 }
 
-/// <summary>Nobody listens there.</summary>
+/// <summary>On this system nobody takes the request, which is logged.</summary>
 public sealed class PTBIOSSDKAccess : PTBSDKAccessInterface
 {
     public void connectLoomToSDK(string? _jsonStr) => PTBAndroidSDKAccess.Warn(_jsonStr);
 }
 
-/// <summary>Nor there.</summary>
+/// <summary>On a desktop nobody takes it either, which is as expected and not logged.</summary>
 public sealed class PTBPCSDKAccess : Behaviour, PTBSDKAccessInterface
 {
     public void connectLoomToSDK(string? _jsonStr) { }

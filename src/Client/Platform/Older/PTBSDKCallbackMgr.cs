@@ -45,7 +45,7 @@ public sealed class PTBSDKToLoomCallBackMgr : PTBSingleton<PTBSDKToLoomCallBackM
 
     readonly Dictionary<int, _IPTBSDKToLoomCallbackDealer> _dealers = [];
 
-    /// <summary>Keys are made of the kind of news, so this never counts on.</summary>
+    /// <summary>Always the same: keys are made of the kind of news, and not counted.</summary>
     public int serialize => 1;
 
     /// <returns>Its key; 0 for none.</returns>

@@ -18,7 +18,7 @@ public sealed class PTBSDKLocalSave() : _AKVBasicSettingInfo("ptbsdklocalsave")
         LoginTypeDelegate?.Invoke(_loginType);
     }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Forgets the platform, without telling the listeners.</summary>
     public void clear()
     {
         LoginType = EPTBAppLoginPlatformType.NONE;

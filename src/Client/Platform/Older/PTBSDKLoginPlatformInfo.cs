@@ -22,7 +22,8 @@ public sealed class PTBSDKLoginPlatformInfo
         loginType = _loginType;
         loginIcon = row.icon;
         loginName = Text(row.name);
-        adfrom1 = _loginType == EPTBAppLoginPlatformType.GUEST ? "guest" : isPlain ? row.adfrom : $"{data.deviceOSTye}_{row.adfrom}";
+        var source = isPlain ? row.adfrom : $"{data.deviceOSTye}_{row.adfrom}";
+        adfrom1 = _loginType == EPTBAppLoginPlatformType.GUEST ? "guest" : source;
         adfrom2 = $"{data.channel}_{data.deviceOSTye}_{row.adfrom}";
         isUseGameTokenAutoLogin = row.isUseGameTokenAutoLogin;
         return true;

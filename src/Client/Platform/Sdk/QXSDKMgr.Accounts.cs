@@ -43,7 +43,7 @@ partial class QXSDKMgr
     /// <summary>What the login server takes in the place of name and password.</summary>
     public string? getUserToken() => Direct("获取用户的token信息", null, () => Accounts.GetUserToken());
 
-    /// <summary>Nobody learns how it ends.</summary>
+    /// <summary>Logs in with the token that the platform still has. Nothing tells how that ends.</summary>
     public void tokenLogin() => Direct("通过已有token的方式登录", () => Accounts.TokenLogin());
 
     public string? getCurrentLoginType() => Direct("获取当前用户的登录类型", "currentLoginType", () => Accounts.GetCurrentLoginType());

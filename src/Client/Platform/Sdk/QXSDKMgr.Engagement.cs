@@ -27,10 +27,7 @@ partial class QXSDKMgr
     {
         var told = $"type:{type}   trackName:{trackName}   trackId:{trackId}   data:{data?.ToJsonString()}";
         Direct(
-            "事件监听",
-            () => SDK.GetService<IMonitorService>(type).DoMonitor(trackName, trackId, data),
-            $"事件监听 {told}",
-            $"事件监听失败{told}e:\n");
+            "事件监听", () => SDK.GetService<IMonitorService>(type).DoMonitor(trackName, trackId, data), $"事件监听 {told}", $"事件监听失败{told}e:\n");
     }
 
     public void connectPush(JsonObject? info, IPushListener pushListener) => Direct("连接推送", () =>

@@ -105,14 +105,8 @@ public sealed partial class QXSDKMgr : PTBSingleton<QXSDKMgr>
     /// <param name="done">The lines for its result, if not the usual one.</param>
     /// <param name="mark">Stands before the line of a failure.</param>
     async void Awaited<T>(
-        string what,
-        string? label,
-        Func<IAwaitable<T>> ask,
-        Action<T>? onSucceed,
-        Action? onFailed,
-        Func<T, IEnumerable<string>>? done = null,
-        string mark = "",
-        [CallerMemberName] string name = "")
+        string what, string? label, Func<IAwaitable<T>> ask, Action<T>? onSucceed, Action? onFailed,
+        Func<T, IEnumerable<string>>? done = null, string mark = "", [CallerMemberName] string name = "")
     {
         var outcome = onFailed;
         try
@@ -134,12 +128,7 @@ public sealed partial class QXSDKMgr : PTBSingleton<QXSDKMgr>
 
     /// <summary>The same for a caller who wants no result.</summary>
     void Awaited<T>(
-        string what,
-        string? label,
-        Func<IAwaitable<T>> ask,
-        Action? onSucceed,
-        Action? onFailed,
-        string mark = "",
+        string what, string? label, Func<IAwaitable<T>> ask, Action? onSucceed, Action? onFailed, string mark = "",
         [CallerMemberName] string name = "") => Awaited(what, label, ask, _ => onSucceed?.Invoke(), onFailed, null, mark, name);
 
     bool IsReady(string name, bool needsInit = true)

@@ -33,10 +33,7 @@ public sealed record GatewayRespondInfo(string? Body = null, Dictionary<string, 
 public sealed record RegionInfo(string? RegionName = null, int RegionId = 0);
 
 public sealed record HttpRequestInfo(
-    string? Url = null,
-    string Method = "POST",
-    Dictionary<string, string>? Header = null,
-    string Body = "");
+    string? Url = null, string Method = "POST", Dictionary<string, string>? Header = null, string Body = "");
 
 public sealed record HttpReturnInfo(Dictionary<string, string>? Header = null, string? Body = null);
 

@@ -21,7 +21,8 @@ sealed class StandInDevice(StandInHost host, StandInSecrets secrets)
     {
         "getQxDeviceId" => secrets.DeviceId,
         "getDeviceType" => RuntimeInformation.RuntimeIdentifier,
-        "getDeviceOs" => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux",
+        "getDeviceOs" when OperatingSystem.IsWindows() => "Windows",
+        "getDeviceOs" => OperatingSystem.IsMacOS() ? "macOS" : "Linux",
         "getOsVersion" => RuntimeInformation.OSDescription,
         "getNetworkType" => $"{Device.Network}",
         "getNetworkCode" => $"{(int)Device.Network}",
@@ -74,7 +75,10 @@ sealed class StandInDevice(StandInHost host, StandInSecrets secrets)
         var wasShort = false;
         _memoryWatch.Every(MemoryInterval, () =>
         {
-            if (wasShort != Device.IsMemoryShort && (wasShort = !wasShort))
+            var isShort = Device.IsMemoryShort;
+            var hasRunShort = isShort && !wasShort;
+            wasShort = isShort;
+            if (hasRunShort)
                 host.Call(monitor, "call");
         });
     }

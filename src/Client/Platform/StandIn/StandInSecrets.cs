@@ -44,7 +44,11 @@ public sealed class StandInSecrets
         lock (_secrets)
         {
             if (!_secrets.TryGetValue(type, out var secret))
-                Log.Hide(_secrets[type] = secret = ReadOrMake(type));
+            {
+                secret = ReadOrMake(type);
+                _secrets[type] = secret;
+                Log.Hide(secret);
+            }
             return secret;
         }
     }

@@ -38,46 +38,18 @@ public sealed class PTBPHPGameDataObjectByOrderIdPostData
 }
 
 public sealed record PTBPHPGameDataObjectByPlayerInfoOBJ(
-    int operation,
-    string? carrier,
-    int platform,
-    string? adfrom,
-    string? adfrom2,
-    int gameid,
-    string? adid,
-    string? udid,
-    string? os,
-    string? device,
-    string? mac,
-    string? ip,
-    string? sdkadfrom);
+    int operation, string? carrier, int platform, string? adfrom, string? adfrom2, int gameid,
+    string? adid, string? udid, string? os, string? device, string? mac, string? ip, string? sdkadfrom);
 
 public sealed class PTBPHPGameDataObjectByPlayerInfo(PTBPHPGameDataObjectByPlayerInfoOBJ? info)
 {
     public static PTBPHPGameDataObjectByPlayerInfo makeData(
-        EPTBPHPLoginOperationType _loginOperationType,
-        string? _carrier,
-        int _platformId,
-        int _gameId,
-        string? _adfrom1,
-        string? _adfrom2,
-        string? _udid,
-        string? _sdkAdfrom) =>
+        EPTBPHPLoginOperationType _loginOperationType, string? _carrier, int _platformId,
+        int _gameId, string? _adfrom1, string? _adfrom2, string? _udid, string? _sdkAdfrom) =>
             new(
                 new(
-                    (int)_loginOperationType,
-                    _carrier,
-                    _platformId,
-                    _adfrom1,
-                    _adfrom2,
-                    _gameId,
-                    _udid,
-                    _udid,
-                    "pc",
-                    "pc",
-                    "pcmacaddress",
-                    "pcip",
-                    _sdkAdfrom));
+                    (int)_loginOperationType, _carrier, _platformId, _adfrom1, _adfrom2,
+                    _gameId, _udid, _udid, "pc", "pc", "pcmacaddress", "pcip", _sdkAdfrom));
 
     public string? getPlayerInfoJsonStr() => info == null ? null : BridgeJson.Write(info);
 }
@@ -95,7 +67,7 @@ public sealed class PTBPHPGetGameOrderIdBySDKExtData(string sdkType)
 
 public sealed class PHPLoginCallBackData
 {
-    /// <summary>As it was asked for.</summary>
+    /// <summary>That of the request; the answer doesn't repeat it.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public EPTBAppLoginPlatformType loginType;
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Client.Platform;
 
-/// <summary>By which web services see that a request was not changed on its way.</summary>
+/// <summary>Makes the checksums by which web services see that a request was not changed on its way.</summary>
 public static class PTBPHPAccessToolByMD5
 {
     /// <summary>32 upper-case digits.</summary>

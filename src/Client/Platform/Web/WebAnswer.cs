@@ -1,6 +1,6 @@
 namespace Client.Platform;
 
-/// <summary>Asks web services, once each time.</summary>
+/// <summary>Asks web services. A request that fails isn't repeated.</summary>
 static class WebAnswer
 {
     static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = 4 << 20 };

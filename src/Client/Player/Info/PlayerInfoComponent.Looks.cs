@@ -52,15 +52,17 @@ partial class PlayerInfoComponent
     public List<PlayerIconBgkRefObj> getAllPlayerIconBgk() => _frames.Sort(Tables.playerIconBgkCore.refList);
 
     /// <summary>The faces that go with the clothes which the player may have now.</summary>
-    public List<long> getFashionPlayerIconIdList() =>
-        Actor is { player_param_fashion_subscript: >= 0 and var place }
-            ?
-            [
-                .. Tables
-                    .playerFashionRefCore.refList.Where(row => !isLevelNeedHideFashion(row.id) && place < row.head_icon_id.Count)
-                    .Select(row => row.head_icon_id[place]),
-            ]
-            : [];
+    public List<long> getFashionPlayerIconIdList()
+    {
+        if (Actor is not { player_param_fashion_subscript: >= 0 and var place })
+            return [];
+        return
+        [
+            .. Tables.playerFashionRefCore.refList
+                .Where(row => !isLevelNeedHideFashion(row.id) && place < row.head_icon_id.Count)
+                .Select(row => row.head_icon_id[place]),
+        ];
+    }
 
     public void removeHeadById(long id) => _icons.TakeAway(id);
     public void removeHeadBgkById(long id) => _frames.TakeAway(id);
@@ -104,15 +106,15 @@ partial class PlayerInfoComponent
         var own = Actor?.fashion_id ?? 0;
         return
         [
-            .. Tables
-                .playerFashionRefCore.refList.Where(row => row.id != own && !isLevelNeedHideFashion(row.id))
+            .. Tables.playerFashionRefCore.refList
+                .Where(row => row.id != own && !isLevelNeedHideFashion(row.id))
                 .Select(row => _fashions.Find(row.id) ?? new FashionInfo(row))
                 .OrderByDescending(static fashion => fashion.IsHave)
                 .ThenBy(static fashion => fashion.Id),
         ];
     }
 
-    /// <summary>They come with another rank than the player's.</summary>
+    /// <summary>Whether the clothes come with another rank than the player's.</summary>
     public bool isLevelNeedHideFashion(long fashionId) => fashionId != RankFashion && RankFashions.Any(row => row.fashion_id == fashionId);
 
     [Handles]

@@ -143,10 +143,8 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     }
 
     [Badge(10061)]
-    int VipRewardsDue =>
-        Tables
-            .vipRefCore.makeNewAllRefList()
-            .Count(row => row.is_show && row.vip_lvl <= getVipLevel() && !isGetVipReward((int)row.vip_lvl));
+    int VipRewardsDue => Tables.vipRefCore.makeNewAllRefList()
+        .Count(row => row.is_show && row.vip_lvl <= getVipLevel() && !isGetVipReward((int)row.vip_lvl));
 
     [Badge(10083, WinMsgType.ON_PLAYER_RES_CHANGE)]
     bool CanRise => playerInfo.nextLevelRef?.exp <= PlayerResourceComponent.instance.getValue(ECurrency.EXP);
@@ -163,7 +161,8 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         void Grant(int slot, PlayerPropertyModifier? bonus)
         {
             playerPropertyContainer.removeModifier(_bonuses[slot]);
-            playerPropertyContainer.addModifier(_bonuses[slot] = bonus);
+            _bonuses[slot] = bonus;
+            playerPropertyContainer.addModifier(bonus);
         }
     }
 

@@ -23,9 +23,11 @@ partial class ZRGCommon
         if (around.Contains((type, id)))
             return 0;
         around.Add((type, id));
-        var count = type == EItemType.RND_ITEM
-            ? Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(item => Count(item.itemType, item.itemId, around)) ?? 0
-            : Tables.ItemDefCore.getRef(id) is { } row ? Count(row.item.itemType, row.item.itemId, around) * row.getCount() : 0;
+        var count = 0L;
+        if (type == EItemType.RND_ITEM)
+            count = Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(item => Count(item.itemType, item.itemId, around)) ?? 0;
+        else if (Tables.ItemDefCore.getRef(id) is { } row)
+            count = Count(row.item.itemType, row.item.itemId, around) * row.getCount();
         around.RemoveAt(around.Count - 1);
         return count;
     }

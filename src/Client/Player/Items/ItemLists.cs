@@ -67,16 +67,14 @@ public static class ItemLists
         /// <summary>What it may bring; definitions with the count that they have for the player now.</summary>
         public List<ItemShowData> getPreviewItemList()
         {
-            var items =
-                reward.reward_show.Count > 0
-                    ? reward.reward_show.ConvertAll(static range => range.toItemShowData())
-                    : reward
-                        .certainly_drop_item_count_list.Concat(reward.pro_item_count_list)
-                        .Concat(reward.wei_item_count_list)
-                        .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType))
-                        .Select(static cost => cost.toItemShowData())
-                        .ToList();
-            return items.ConvertAll(static item => item.Scaled());
+            if (reward.reward_show.Count > 0)
+                return reward.reward_show.ConvertAll(static range => range.toItemShowData().Scaled());
+            return
+            [
+                .. reward.certainly_drop_item_count_list.Concat(reward.pro_item_count_list).Concat(reward.wei_item_count_list)
+                    .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType))
+                    .Select(static cost => cost.toItemShowData().Scaled()),
+            ];
         }
     }
 

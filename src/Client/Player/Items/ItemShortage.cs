@@ -81,8 +81,7 @@ partial class ZRGCommon
     /// <summary>Those in the bag that bring it, in their order there.</summary>
     static bool OfferItems(EItemType type, long id, string name)
     {
-        var items = Tables
-            .bagItemCore.makeNewAllRefList()
+        var items = Tables.bagItemCore.makeNewAllRefList()
             .Where(item =>
                 item.defect_common_item.itemType == type
                 && item.defect_common_item.subId == id

@@ -9,8 +9,11 @@ public sealed class KVHotfixMgr_Scriptor
     readonly StateEvent _loaded = new();
     bool _isDealing;
 
-    KVHotfixMgr_Scriptor(string dllSaveName, string pdbSaveName) =>
-        (_module, _symbols) = (new(PackageKind.Module, dllSaveName, "hotfix"), new(PackageKind.Module, pdbSaveName, "hotfix"));
+    KVHotfixMgr_Scriptor(string dllSaveName, string pdbSaveName)
+    {
+        _module = new(PackageKind.Module, dllSaveName, "hotfix");
+        _symbols = new(PackageKind.Module, pdbSaveName, "hotfix");
+    }
 
     public static ScriptDomain g_AppDomain => KVHotfixMgr_Scriptor_Global.g_AppDomain;
 

@@ -18,13 +18,7 @@ sealed class PackageFiles(PackageKind kind, string saveName, string folder)
     {
         var ended = new TaskCompletionSource<bool>();
         new KVHttpSingleDownloadDealer(
-            url,
-            path,
-            () => ended.SetResult(true),
-            () => ended.SetResult(false),
-            Retries,
-            AnswerMs,
-            ReadMs).startLoad();
+            url, path, () => ended.SetResult(true), () => ended.SetResult(false), Retries, AnswerMs, ReadMs).startLoad();
         return ended.Task;
     }
 

@@ -26,15 +26,22 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
         if (Key == "")
             throw new InvalidDataException("no publisher's key is configured");
         var seal = Seal.Open(signed, content, Key);
+        return FindFault(seal, kind, name) is { } fault ? throw new InvalidDataException(fault) : new Package(content, seal);
+    }
+
+    string? FindFault(Seal seal, PackageKind kind, string name)
+    {
+        if (seal.Kind != kind || seal.Name != name)
+            return $"it was signed as the {seal.Kind} {seal.Name}";
         var client = ClientVersionSetting.instance.ClientVersionInfo?.clientVersion ?? 0;
-        var refusal =
-            seal.Kind != kind || seal.Name != name ? $"it was signed as the {seal.Kind} {seal.Name}"
-            : client < seal.MinClient || client > seal.MaxClient ? $"it is made for the clients from {seal.MinClient} to {seal.MaxClient}"
-            : seal.Sequence < Known.Sequences.GetValueOrDefault(Line(seal)) ? "a newer one has run here"
-            : Known.Installing.TryGetValue(Release(seal), out var process) && !_begun.Contains(Release(seal)) && !IsAnotherGame(process)
-                ? "it ended the last start"
-            : null;
-        return refusal == null ? new Package(content, seal) : throw new InvalidDataException(refusal);
+        if (client < seal.MinClient || client > seal.MaxClient)
+            return $"it is made for the clients from {seal.MinClient} to {seal.MaxClient}";
+        if (seal.Sequence < Known.Sequences.GetValueOrDefault(Line(seal)))
+            return "a newer one has run here";
+        var release = Release(seal);
+        var hasFailed =
+            Known.Installing.TryGetValue(release, out var process) && !_begun.Contains(release) && !IsAnotherGame(process);
+        return hasFailed ? "it ended the last start" : null;
     }
 
     /// <summary>The file and the seal beside it.</summary>

@@ -45,15 +45,16 @@ public sealed class KVLuaInstance(string tag, KVLuaManager luaMgr)
         var steps = 0;
         var before = GC.GetAllocatedBytesForCurrentThread();
         thread.MaxCallDepth = MostDepth;
-        thread.SetHook(
-            new LuaFunction(
-                (call, _) =>
-                    (steps += StepsPerCheck) > MostSteps ? throw new InvalidOperationException($"{chunkName} runs too long")
-                    : GC.GetAllocatedBytesForCurrentThread() - before > MostBytes
-                        ? throw new InvalidOperationException($"{chunkName} takes too much memory")
-                    : new(call.Return())),
-            "",
-            StepsPerCheck);
+        var watch = new LuaFunction((call, _) =>
+        {
+            steps += StepsPerCheck;
+            if (steps > MostSteps)
+                throw new InvalidOperationException($"{chunkName} runs too long");
+            if (GC.GetAllocatedBytesForCurrentThread() - before > MostBytes)
+                throw new InvalidOperationException($"{chunkName} takes too much memory");
+            return new(call.Return());
+        });
+        thread.SetHook(watch, "", StepsPerCheck);
         // Nothing that a script can call waits, so it has ended by now.
         return Array.ConvertAll(
             thread.ExecuteAsync(thread.Load(generalLua, chunkName, env?.Values)).AsTask().GetAwaiter().GetResult(),

@@ -33,11 +33,7 @@ public class KVLuaManager
 
     /// <param name="doneDelegate">Always called: with what the script returns, or with null if it is missing, refused or faulty.</param>
     public void doGeneralLua(
-        string luaName,
-        bool isNoExistWarning,
-        Action<object?[]?>? doneDelegate,
-        string chunkName = "chunk",
-        ScriptTable? env = null)
+        string luaName, bool isNoExistWarning, Action<object?[]?>? doneDelegate, string chunkName = "chunk", ScriptTable? env = null)
     {
         object?[]? results = null;
         var exists = HasScript(luaName);

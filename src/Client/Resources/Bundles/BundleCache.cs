@@ -23,9 +23,7 @@ static class BundleCache
     {
         // The path comes from outside, so it is no part of the file's.
         var file = Path.Combine(
-            Folders.Data,
-            "cache",
-            Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(version.assetPath.ToLowerInvariant()))));
+            Folders.Data, "cache", Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(version.assetPath.ToLowerInvariant()))));
         using var busy = World.Current.Main.Busy();
         try
         {

@@ -29,11 +29,15 @@ public sealed class KVAssetBundleDownloadGroup(_AKVBasicAssetBundleLoadMgr loadM
     /// <returns>Whether all of it has been loaded, once nothing is on its way.</returns>
     public async Task<bool> startMonitor(Action<int>? processing = null)
     {
-        for (var (isEnded, scope) = (false, new Scope()); !isEnded; await scope.Wait(ReportInterval))
+        var scope = new Scope();
+        bool isEnded;
+        do
         {
             isEnded = _items.Values.All(static item => item.Load.isSuc != null);
             processing?.Invoke(totalSize == 0 ? 0 : (int)(loadedSize * 100 / totalSize));
+            await scope.Wait(ReportInterval);
         }
+        while (!isEnded);
         return _isComplete && _items.Values.All(static item => item.Load.isSuc == true);
     }
 }

@@ -138,7 +138,9 @@ public abstract class _AKVBasicAssetBundleLoadMgr
         _pending.Remove(info.path);
         if (bundle != null)
         {
-            info.Answer(_open[info.path] = new KVAssetBundleObj(info.path, bundle, IsDownloaded, Forget));
+            var opened = new KVAssetBundleObj(info.path, bundle, IsDownloaded, Forget);
+            _open[info.path] = opened;
+            info.Answer(opened);
         }
         else
         {

@@ -4,11 +4,7 @@ namespace Client.Resources;
 /// <typeparam name="T1">What it hands out.</typeparam>
 /// <typeparam name="T2">What that is made from.</typeparam>
 public abstract class AutoLoadCacheController<T1, T2>(
-    string assetPath,
-    string objName,
-    string uniqueKey,
-    int minCacheCount,
-    int maxCacheCount)
+    string assetPath, string objName, string uniqueKey, int minCacheCount, int maxCacheCount)
     : _AKVCacheController<T1, T2>(minCacheCount, maxCacheCount) where T1 : class where T2 : Asset
 {
     readonly SortedDictionary<long, Action<string, T1?>> _waiting = [];

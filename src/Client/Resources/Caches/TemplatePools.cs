@@ -2,10 +2,7 @@ namespace Client.Resources;
 
 /// <summary>A pool of copies for each template of one kind.</summary>
 public abstract class TemplatePools<TIndex>(
-    string rootFolderName,
-    Func<TemplateResObjCore<TIndex>> core,
-    int minCacheCount,
-    int maxCacheCount)
+    string rootFolderName, Func<TemplateResObjCore<TIndex>> core, int minCacheCount, int maxCacheCount)
     : CacheControllerMgr<SceneObject, Template, GameObject_Cache>(rootFolderName) where TIndex : BasicResIndexInfo, new()
 {
     protected override void LoadResource(BasicResIndexInfo index, Action<Template?> onLoaded)

@@ -12,11 +12,7 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
     public bool isLoadRefdataFromLocal { get; private set; }
 
     public void setLoadFromLocal(
-        string localResRootPath,
-        bool useLocalUI,
-        bool useLocalGameObject,
-        bool useLocalScene,
-        bool useLocalRefdata)
+        string localResRootPath, bool useLocalUI, bool useLocalGameObject, bool useLocalScene, bool useLocalRefdata)
     {
         this.localResRootPath = localResRootPath;
         isLoadUIFromLocal = useLocalUI;
@@ -64,7 +60,4 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
 
 /// <param name="Late">Told a frame after the other.</param>
 public readonly record struct BundleRequest(
-    _AKVResourceCore? ResCore,
-    string AssetPath,
-    _assetDownloadedDelegate? Done,
-    _assetDownloadedDelegate? Late = null);
+    _AKVResourceCore? ResCore, string AssetPath, _assetDownloadedDelegate? Done, _assetDownloadedDelegate? Late = null);

@@ -56,12 +56,7 @@ public sealed class KVHttpSingleDownloadDealer(
         {
             await RemoteFile
                 .Receive(
-                    _url,
-                    file,
-                    MaxBytes,
-                    TimeSpan.FromMilliseconds(_timeoutMs),
-                    TimeSpan.FromMilliseconds(_readWriteTimeoutMs),
-                    default)
+                    _url, file, MaxBytes, TimeSpan.FromMilliseconds(_timeoutMs), TimeSpan.FromMilliseconds(_readWriteTimeoutMs), default)
                 .ConfigureAwait(false);
             file.Flush(flushToDisk: true);
         }

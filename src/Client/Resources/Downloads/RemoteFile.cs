@@ -27,13 +27,8 @@ public static class RemoteFile
     /// <param name="readPatience">For each piece of it.</param>
     /// <param name="grown">Told how many bytes there are.</param>
     public static async Task Receive(
-        string address,
-        Stream target,
-        long limit,
-        TimeSpan patience,
-        TimeSpan readPatience,
-        CancellationToken ended,
-        Action<long>? grown = null)
+        string address, Stream target, long limit, TimeSpan patience,
+        TimeSpan readPatience, CancellationToken ended, Action<long>? grown = null)
     {
         using var waiting = CancellationTokenSource.CreateLinkedTokenSource(ended);
         waiting.CancelAfter(patience);

@@ -102,11 +102,7 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
     }
 
     async Task<KVSceneInfo> Load(
-        string bundle,
-        string name,
-        EKVSceneAddLoadType loadType,
-        IProgress<float>? progress = null,
-        bool isSyn = false)
+        string bundle, string name, EKVSceneAddLoadType loadType, IProgress<float>? progress = null, bool isSyn = false)
     {
         var info = loadType == EKVSceneAddLoadType.KEEP_SINGLE ? Scenes.Find(one => one.IsShared && one.Is(bundle, name)) : null;
         if (info == null)

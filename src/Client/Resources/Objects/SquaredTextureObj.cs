@@ -30,11 +30,8 @@ public sealed class SquaredTextureObj
             texture == null
                 ? null
                 : new(
-                    texture,
-                    (int)(texture.Width * left),
-                    (int)(texture.Width * right),
-                    (int)(texture.Height * top),
-                    (int)(texture.Height * bottom));
+                    texture, (int)(texture.Width * left), (int)(texture.Width * right),
+                    (int)(texture.Height * top), (int)(texture.Height * bottom));
 
     public void GUIDraw(Rect drawRect) => GraphicsDraw(drawRect);
 
@@ -49,12 +46,8 @@ public sealed class SquaredTextureObj
     {
         if (pic != null)
             GraphicsSquaredDraw(
-                drawRect,
-                pic,
-                middle.X * pic.Width,
-                (1 - middle.Max.X) * pic.Width,
-                middle.Y * pic.Height,
-                (1 - middle.Max.Y) * pic.Height);
+                drawRect, pic, middle.X * pic.Width, (1 - middle.Max.X) * pic.Width,
+                middle.Y * pic.Height, (1 - middle.Max.Y) * pic.Height);
     }
 
     /// <summary>The borders are pixels.</summary>

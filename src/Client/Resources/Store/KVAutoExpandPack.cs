@@ -7,10 +7,7 @@ namespace Client.Resources;
 /// <param name="checkVersionNum">The version of the folder that has been unpacked before.</param>
 /// <param name="copyFileAction">Where packaged files can't be read in place: copies one to a file, and tells whether it could.</param>
 public sealed class KVAutoExpandPack(
-    long checkVersionNum,
-    string localFolder,
-    KVLocalPatchInfo store,
-    Action<string, string, Action<bool>>? copyFileAction = null)
+    long checkVersionNum, string localFolder, KVLocalPatchInfo store, Action<string, string, Action<bool>>? copyFileAction = null)
 {
     /// <summary>So many bytes are done again at most, if the game ends meanwhile.</summary>
     const long SaveInterval = 5_120_000;
@@ -42,7 +39,8 @@ public sealed class KVAutoExpandPack(
             await _turns.Begin(info.fileSize);
             var isStored = copyFileAction == null ? await Store(info, packed.getAssetRealURL(info.assetPath)) : await StoreCopy(info);
             _turns.End(info.fileSize);
-            progress?.Invoke(done += info.fileSize, total);
+            done += info.fileSize;
+            progress?.Invoke(done, total);
             return isStored;
         }));
         return await store.savePatchInfo() && !results.Contains(false) ? packed.Versions.versionNum : checkVersionNum;

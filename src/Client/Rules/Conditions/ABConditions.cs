@@ -13,9 +13,7 @@ partial class PTBABConditionSpeTeamCS(
 /// <summary>A formula in brackets may hold ":".</summary>
 [Rule(AB_S_COMP)]
 partial class PTBABConditionSeniorCompare(
-    PTBABVariableGroupObj? CompareDealer,
-    PTBABVariableGroupObj? CompareTargetDealer,
-    EPTBCompareResult CompareResult)
+    PTBABVariableGroupObj? CompareDealer, PTBABVariableGroupObj? CompareTargetDealer, EPTBCompareResult CompareResult)
 {
     public static PTBABConditionSeniorCompare? readCond(string? infoStr)
     {

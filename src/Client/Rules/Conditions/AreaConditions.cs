@@ -46,10 +46,7 @@ partial class PTBConditionRangeNumberS(
 
 [Rule(RNG_NUM_D_COND, "条件配置错误 - Range_Enemy example: enum:range:enemy_type Error Str: ", Logs = Logged.AfterFault)]
 partial class PTBConditionRangeNumber(
-    int Range,
-    [Relations] int RelationType,
-    PTBIntRange CountRange,
-    PTBBothConditionGroupObj? CondtionList = null);
+    int Range, [Relations] int RelationType, PTBIntRange CountRange, PTBBothConditionGroupObj? CondtionList = null);
 
 [Rule(RNG_NUM_S_O_COND, "条件配置错误 - RNG_NUM_S_COND example: enum:range:enemy_type Error Str: ")]
 partial class PTBConditionRangeNumberSOwner(

@@ -28,10 +28,7 @@ partial class PTBConditionBufInsStk(EPTBEffectTargetType bufActorType, EPTBEffec
 
 [Rule(BUF_INS_T_STK, "条件配置错误 - buf_ins_t_stk example: enum:buf_actor_type:ins_type:buffid:min:max... Error Str: ")]
 partial class PTBConditionBufInsTypeStk(
-    EPTBEffectTargetType bufActorType,
-    EPTBEffectTargetType insType,
-    long TypeID,
-    PTBIntRange RangeStack);
+    EPTBEffectTargetType bufActorType, EPTBEffectTargetType insType, long TypeID, PTBIntRange RangeStack);
 
 [Rule(BELONG, "条件配置错误 - buf_ins_t_stk example: enum:buf_actor_type:ins_type:buffid:min:max... Error Str: ")]
 partial class PTBConditionBelong(EPTBEffectTargetType CompareType, EPTBEffectTargetType CompareTargetType, bool Enable);

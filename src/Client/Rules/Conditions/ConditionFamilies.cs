@@ -38,11 +38,7 @@ public sealed class PTBABConditionGroupObj : RuleConditions<PTBABConditionGroupO
 
 /// <summary>A condition about the player, for the guides of battles.</summary>
 [RuleFamily(
-    typeof(EPTBTutorialConditionType),
-    "conditionType",
-    "readCondition",
-    "readCond",
-    Unread = "EVENT_PARAM GROWTH_COUNTER C_NEW_VERSION")]
+    typeof(EPTBTutorialConditionType), "conditionType", "readCondition", "readCond", Unread = "EVENT_PARAM GROWTH_COUNTER C_NEW_VERSION")]
 public abstract partial class _APTBBasicTutorialCondition;
 
 public sealed class PTBTutorialConditionObj

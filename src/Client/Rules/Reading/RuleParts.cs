@@ -34,12 +34,14 @@ sealed class RuleParts(string? text, char separator, int most)
         if (!text.StartsWith('('))
             throw new FormatException("readVarInBracket: _str is excepted begin with bracket.");
         for (int at = 0, open = 0; at < text.Length; at++)
-            if ((open += text[at] switch { '(' => 1, ')' => -1, _ => 0 }) == 0)
-            {
-                var inner = text[1..at];
-                text = text[Math.Min(at + 2, text.Length)..];
-                return inner;
-            }
+        {
+            open += text[at] switch { '(' => 1, ')' => -1, _ => 0 };
+            if (open > 0)
+                continue;
+            var inner = text[1..at];
+            text = text[Math.Min(at + 2, text.Length)..];
+            return inner;
+        }
         throw new FormatException("readVarInBracket: _str is excepted to be indexed of bracket.");
     }
 

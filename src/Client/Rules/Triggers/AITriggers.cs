@@ -19,17 +19,11 @@ partial class PTBAITriggerChgActorValue(int Index, int Value, [Header(Headers.AI
 
 [Rule(SET_SP_ACTOR_V, "ai SET_SP_ACTOR_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
 partial class PTBAITriggerSetSpActorValue(
-    long actorId,
-    int Index,
-    int Value,
-    [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
+    long actorId, int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
 
 [Rule(CHG_SP_ACTOR_V, "ai CHG_SP_ACTOR_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
 partial class PTBAITriggerChgSpActorValue(
-    long actorId,
-    int Index,
-    int Value,
-    [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
+    long actorId, int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
 
 [Rule(SET_BATTLE_V, "ai SET_BATTLE_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
 partial class PTBAITriggerSetBattleValue(int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
@@ -54,11 +48,7 @@ partial class PTBAITriggerShowAddNotice([Relations] int RelationType, string Con
 
 [Rule(SHOW_TXT_NOTICE)]
 partial class PTBAITriggerShowTxtNotice(
-    string allyTxt,
-    string? firendTxt = null,
-    string? enemyTxt = null,
-    string? arg1 = null,
-    string? arg2 = null);
+    string allyTxt, string? firendTxt = null, string? enemyTxt = null, string? arg1 = null, string? arg2 = null);
 
 [Rule(TEAM_TRIGGER)] partial class PTBAITriggerTeamTrigger(List<PTBTeamTriggerObj>? teamTrigger);
 [Rule(CHG_AB_STATE)] partial class PTBAITriggerChgABState(bool State, [Rest] int GroupID);

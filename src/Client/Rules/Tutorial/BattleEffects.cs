@@ -66,9 +66,7 @@ partial class PTBTutorialEffectMoveFocusToOperationBar(long ActorID, long Operat
     TooFew = "教程窗口MoveFocusToShareOperationBar配置错误 - TutorialMoveFocusToShareOperationBar "
         + "example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
 partial class PTBTutorialEffectMoveFocusToShareOperationBar(
-    long ActorID,
-    long OperationID,
-    PTBSingleConditionGroupObj? SingleCondition = null);
+    long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
 [Rule(PRODUCE_ACTOR, TooFew = "教程窗口ProduceActor配置错误 - TutorialProduceActor example: enum:ActorID:ActorLevel Error Str: ")]
 partial class PTBTutorialEffectProduceActor(long ActorID, int ActorLevel, int Count = 1);

@@ -11,11 +11,7 @@ partial class PTBABVariableABValue(int index);
 /// <summary>Reads "(x)@(z)@distance@relation@condition".</summary>
 [Rule(POS_CS_C)]
 partial class PTBABVariablePosCSCount(
-    PTBABVariableGroupObj? PosX,
-    PTBABVariableGroupObj? PosZ,
-    int Distance,
-    int RelationType,
-    PTBSingleConditionGroupObj? Condition)
+    PTBABVariableGroupObj? PosX, PTBABVariableGroupObj? PosZ, int Distance, int RelationType, PTBSingleConditionGroupObj? Condition)
 {
     const string Header = "PTBABVariablePosCSCount readVariable error.";
 

@@ -185,8 +185,8 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
         var way = getCenterPos() - targetPos;
         var pull = 2 / Math.Max(smoothTime, 0.0001);
         // A spring that doesn't swing has (1 + x) / e^x of its way left, x being its pull times the time.
-        var (most, end) = (Vector3.Abs(way), 0.0);
-        var distance = Math.Max(most.X, most.Z);
+        var end = 0.0;
+        var distance = Math.Max(Math.Abs(way.X), Math.Abs(way.Z));
         for (var round = 0; round < 30 && distance > Arrived; round++)
             end = Math.Log((1 + end) * distance / Arrived);
         addMoveOpSerialize();

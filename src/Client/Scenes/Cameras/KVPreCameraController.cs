@@ -53,7 +53,10 @@ public sealed class KVPreCameraController : Behaviour, IUpdate
     {
         var length = _offset.Length();
         var wanted = MathF.Max(LeastDistance, length * scale);
-        wanted = _least > 0 && wanted < _least ? _least : _most > 0 && wanted > _most ? _most : wanted;
+        if (_least > 0 && wanted < _least)
+            wanted = _least;
+        else if (_most > 0 && wanted > _most)
+            wanted = _most;
         _offset *= wanted / length;
         setTargetPosition(_target);
     }
@@ -79,11 +82,16 @@ public sealed class KVPreCameraController : Behaviour, IUpdate
     {
         var way = End - _plannedFrom;
         var distance = way.Length();
-        _way = distance <= EndSpeed * (Time.Now - _start) ? null
-            : distance < EvenDistance ? Way.Even(way, EndSpeed)
-            : Way.Far(way, _speed, way / distance * EndSpeed, FarTime, FirstShare);
-        if (_way == null)
+        if (distance <= EndSpeed * (Time.Now - _start))
+        {
+            _way = null;
             Transform.Position = End;
+        }
+        else
+        {
+            var isNear = distance < EvenDistance;
+            _way = isNear ? Way.Even(way, EndSpeed) : Way.Far(way, _speed, way / distance * EndSpeed, FarTime, FirstShare);
+        }
         Step();
     }
 

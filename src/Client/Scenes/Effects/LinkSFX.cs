@@ -14,13 +14,16 @@ public class LinkSFX : Behaviour, IUpdate
 
     protected virtual Vector2 Step => texOffset;
 
-    /// <summary>For whoever knows how long it is now.</summary>
+    /// <summary>Repeats the picture so many times as often as at first, to fit the beam's length.</summary>
     [Callable]
     public void SetTexScale(float scale) => _renderer?.TextureRepeats = _initScale * scale;
 
     public virtual void Update()
     {
-        if (_renderer == null || (_time += (float)Time.UnscaledDelta) <= texOffsetInterval)
+        if (_renderer == null)
+            return;
+        _time += (float)Time.UnscaledDelta;
+        if (_time <= texOffsetInterval)
             return;
         var offset = _renderer.TextureOffset + Step;
         _time = 0;

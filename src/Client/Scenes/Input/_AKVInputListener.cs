@@ -80,7 +80,7 @@ public abstract class _AKVInputListener
     }
 }
 
-/// <summary>Nobody touches anything.</summary>
+/// <summary>Stands in where there are no pointers.</summary>
 public sealed class KVEmptyInputListener : _AKVInputListener
 {
     int _serial;

@@ -25,7 +25,8 @@ public sealed class ZRBuildingAreaViewItemInfo
     /// <summary>How clear the picture is stays as it was.</summary>
     public void changeViewColor(bool walkable, bool inRange)
     {
-        var color = !walkable ? canNotBuildColor : inRange ? canBuildColor : canBuildNotTrueAreaColor;
+        var freeColor = inRange ? canBuildColor : canBuildNotTrueAreaColor;
+        var color = walkable ? freeColor : canNotBuildColor;
         if (chgColorSprite.Exists())
             chgColorSprite.Tint = color with { A = chgColorSprite.Tint.A };
     }

@@ -6,13 +6,7 @@ public sealed record QuestsTDCues(long id, Transform transform, PlayerConditionG
 
 /// <summary>A place of the canvas, with the size and offset of what is tapped there and of the figure beside it.</summary>
 public sealed record QuestsUICues(
-    long id,
-    PlayerConditionGroupObj showCondition,
-    Vector3 worldPos,
-    Vector2 size,
-    Vector2 npc_size,
-    Vector2 offSet,
-    Vector2 npc_offSet);
+    long id, PlayerConditionGroupObj showCondition, Vector3 worldPos, Vector2 size, Vector2 npc_size, Vector2 offSet, Vector2 npc_offSet);
 
 /// <summary>Knows the places that quests point at. Of two with one id the later counts, and 0 stands for none.</summary>
 public sealed class PlotQuestsCuesPosMgr : PTBSingleton<PlotQuestsCuesPosMgr>

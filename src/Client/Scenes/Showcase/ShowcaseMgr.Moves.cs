@@ -40,11 +40,7 @@ public sealed partial class ShowcaseMgr
     /// <param name="onComplete">At once if the figure isn't at that place or there is no such other, and when the move is
     /// cut short.</param>
     public void moveActor(
-        GActorIndex actorIndex,
-        int moveActorPlaceholderIndex,
-        int targetActorPlaceholderIndex,
-        float moveTime,
-        Action? onComplete = null)
+        GActorIndex actorIndex, int moveActorPlaceholderIndex, int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null)
     {
         Trace($"moveActor, {actorIndex}, {moveActorPlaceholderIndex}");
         var places = templateMono?.actorPlaceholders ?? [];

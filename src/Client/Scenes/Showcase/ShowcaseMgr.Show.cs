@@ -113,10 +113,9 @@ public sealed partial class ShowcaseMgr
     {
         if (!Put(actor, NameOf(index), set.actorPlaceholders, place))
             Log.Error($"尝试放置超过角色坑位的角色： {index}");
+        var start = set.isRollFrame ? Random.Shared.Next(100) / 100f : 0;
         if (set.actorLoadStartAnimatorName != "")
-            actor
-                .Get<ShowcaseActorMono>()
-                ?.actorAnimator?.Play(set.actorLoadStartAnimatorName, set.isRollFrame ? Random.Shared.Next(100) / 100f : 0);
+            actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play(set.actorLoadStartAnimatorName, start);
     }
 
     /// <summary>It keeps its own scale, to which that of the place is added.</summary>

@@ -56,7 +56,8 @@ sealed class ShowcaseTemplateLoadObj : QXLoadObj<GActorIndex>
         {
             var isThere = handle.loadedInfo.obj != null;
             var made = isThere ? handle.createObj(_copy) : null;
-            if ((loadedObj = made?.Get<ShowcaseTemplateMono>()) == null)
+            loadedObj = made?.Get<ShowcaseTemplateMono>();
+            if (loadedObj == null)
             {
                 Log.Error(
                     !isThere ? $"_m_templateIndex id 错误{key}"

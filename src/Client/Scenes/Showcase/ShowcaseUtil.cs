@@ -23,16 +23,7 @@ public static class ShowcaseUtil
         if (mgr == null || camera == null)
             return null;
         mgr.putCameraAt(
-            camera,
-            template,
-            actorIndexList,
-            propIndexList,
-            cameraIndex,
-            templateDealer,
-            actorDealer,
-            propDealer,
-            cameraDealer,
-            onAllDone);
+            camera, template, actorIndexList, propIndexList, cameraIndex, templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
         return camera.renderTexture;
     }
 
@@ -42,17 +33,8 @@ public static class ShowcaseUtil
         Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? actorDealer = null,
         Action<SceneObject>? propDealer = null, Action<Camera>? cameraDealer = null, Action<bool>? onAllDone = null) =>
             putRTCameraAt(
-                mgr,
-                camera,
-                template,
-                [actorIndex],
-                propIndexList,
-                cameraIndex,
-                templateDealer,
-                actorDealer,
-                propDealer,
-                cameraDealer,
-                onAllDone);
+                mgr, camera, template, [actorIndex], propIndexList, cameraIndex,
+                templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
 
     public static void putMainCameraAt(
         ShowcaseMgr? mgr,
@@ -90,17 +72,8 @@ public static class ShowcaseUtil
         Action<bool>? onAllDone = null,
         _IAddInputDealer? inputDealer = null) =>
             putMainCameraAt(
-                mgr,
-                template,
-                [actorIndex],
-                propIndexList,
-                cameraIndex,
-                templateDealer,
-                actorDealer,
-                propDealer,
-                cameraDealer,
-                onAllDone,
-                inputDealer);
+                mgr, template, [actorIndex], propIndexList, cameraIndex, templateDealer,
+                actorDealer, propDealer, cameraDealer, onAllDone, inputDealer);
 
     /// <summary>Gives the stage back. After the main camera's last stage, the view that was seen before returns.</summary>
     public static void hideShowcaseMgr(ShowcaseMgr? mgr, EShowcaseCameraType cameraType)

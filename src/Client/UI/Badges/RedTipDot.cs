@@ -20,7 +20,7 @@ public sealed class RedTipDot : Behaviour
         }
     }
 
-    /// <summary>Nothing beckons before this is open.</summary>
+    /// <summary>The dot stays hidden until this function is open.</summary>
     [Field] public EFunctionType function;
 
     protected override void OnEnable()

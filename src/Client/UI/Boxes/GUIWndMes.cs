@@ -78,7 +78,8 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
         wnd.textLabel.Text = mes;
         for (var i = 0; i < texts.Count; i++)
         {
-            var (index, (button, text)) = (i, wnd.Buttons[i]);
+            var index = i;
+            var (button, text) = wnd.Buttons[i];
             OnClick(button, () => answer(index));
             if (text.Exists() && texts[i].Length > 0)
                 text.Text = texts[i];

@@ -48,12 +48,8 @@ public sealed class MesItem_TwoBtn(
         "mes_two_btn", mes, cancelDelegate, (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate));
 
 public sealed class MesItem_TwoBtnEx(
-    string mes,
-    string leftBtnTxt,
-    Action? clickLeftBtnDelegate,
-    string rightBtnTxt,
-    Action? clickRightBtnDelegate,
-    Action? clickCloseBtnDelegate)
+    string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt,
+    Action? clickRightBtnDelegate, Action? clickCloseBtnDelegate)
     : MesItem<PGUIMonoMesItem_TwoBtnEx>(
         "mes_two_btn_ex", mes, clickCloseBtnDelegate,
         (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate), ("", clickCloseBtnDelegate));

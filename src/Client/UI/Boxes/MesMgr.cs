@@ -31,21 +31,13 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
 
     /// <param name="cancelDelegate">For the back key.</param>
     public void showTwoBtnMes(
-        string mes,
-        string leftBtnTxt,
-        Action? clickLeftBtnDelegate,
-        string rightBtnTxt,
-        Action? clickRightBtnDelegate,
-        Action? cancelDelegate = null) =>
+        string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt,
+        Action? clickRightBtnDelegate, Action? cancelDelegate = null) =>
         new GUIAddQueueWndMes_TwoBtnNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate).Open();
 
     /// <summary>The same with a button that closes the box without an answer.</summary>
     public void showTwoBtnExMes(
-        string mes,
-        string leftBtnTxt,
-        Action? clickLeftBtnDelegate,
-        string rightBtnTxt,
-        Action? clickRightBtnDelegate) =>
+        string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate) =>
             new GUIAddQueueWndMes_TwoBtnExNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
 
     /// <summary>Offers ways to crystals.</summary>

@@ -41,12 +41,7 @@ public sealed class GUIAddQueueWndMes_TwoBtnNode : MesNode
         string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate,
         Action? cancelDelegate = null) =>
             Item = new MesItem_TwoBtn(
-                mes,
-                leftBtnTxt,
-                Then(clickLeftBtnDelegate),
-                rightBtnTxt,
-                Then(clickRightBtnDelegate),
-                Leave + cancelDelegate);
+                mes, leftBtnTxt, Then(clickLeftBtnDelegate), rightBtnTxt, Then(clickRightBtnDelegate), Leave + cancelDelegate);
 
     protected override _IMesItem Item { get; }
 }

@@ -31,12 +31,7 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
         wnd.animDamage?.Play(wnd.damageAnimName);
         if (shakeRoot != null && wnd.safeGetShakeData(shakeLevel) is { } shake)
             ShakeTask.Start(
-                _shaking ??= scope.Inner(),
-                shakeRoot,
-                shakeOriginPos,
-                shake.fShakeIntensity,
-                shake.fShakeDuration,
-                useUnscaledTime: true);
+                _shaking ??= scope.Inner(), shakeRoot, shakeOriginPos, shake.fShakeIntensity, shake.fShakeDuration, useUnscaledTime: true);
         var lost = Math.Min(value, curValue);
         curValue -= lost;
         Trail(lost + (clearLastFade ? 0 : wnd.bloodFadeDamageShow), 0);

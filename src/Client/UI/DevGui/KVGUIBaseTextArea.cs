@@ -73,9 +73,8 @@ public class KVGUIDefaultTextArea : KVGUIBaseTextArea
     protected override void PainTxtBackground()
     {
         var setting = KVGUIDefaultSetting.instance;
-        var background = isFocus ? setting.defaultTextAreaFocusBKTexture
-            : isStat(KVGUIBaseMouseStat.OVER) ? setting.defaultTextAreaHoverBKTexture
-            : setting.defaultTextAreaBKTexture;
+        var calm = isStat(KVGUIBaseMouseStat.OVER) ? setting.defaultTextAreaHoverBKTexture : setting.defaultTextAreaBKTexture;
+        var background = isFocus ? setting.defaultTextAreaFocusBKTexture : calm;
         background?.GUIDraw(Inside);
     }
 }

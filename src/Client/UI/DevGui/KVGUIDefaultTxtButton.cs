@@ -22,10 +22,13 @@ public class KVGUIDefaultTxtButton : KVGUIBaseMouseStatWnd
     void OnPain(KVGUIBaseWnd wnd)
     {
         var setting = KVGUIDefaultSetting.instance;
-        var background = !isEnable ? setting.defaultButtonDisableBKTexture
-            : isStat(KVGUIBaseMouseStat.DOWN) ? setting.defaultButtonDownBKTexture
-            : isStat(KVGUIBaseMouseStat.OVER) ? setting.defaultButtonHoverBKTexture
-            : setting.defaultButtonNormalBKTexture;
+        var background = setting.defaultButtonNormalBKTexture;
+        if (!isEnable)
+            background = setting.defaultButtonDisableBKTexture;
+        else if (isStat(KVGUIBaseMouseStat.DOWN))
+            background = setting.defaultButtonDownBKTexture;
+        else if (isStat(KVGUIBaseMouseStat.OVER))
+            background = setting.defaultButtonHoverBKTexture;
         background?.GUIDraw(Inside);
     }
 }

@@ -47,12 +47,8 @@ public sealed record KVSOGUIScrollBarStyle
         Draw(partIdx, btnItem, 0, dragBtnTopSize, topBtnSize, dragBtnTopSize);
         Draw(partIdx, btnItem, dragBtnTopSize, length - ends, topBtnSize + dragBtnTopSize, dragBtnSize - ends);
         Draw(
-            partIdx,
-            btnItem,
-            length - dragBtnBottomSize,
-            dragBtnBottomSize,
-            topBtnSize + dragBtnSize - dragBtnBottomSize,
-            dragBtnBottomSize);
+            partIdx, btnItem, length - dragBtnBottomSize, dragBtnBottomSize,
+            topBtnSize + dragBtnSize - dragBtnBottomSize, dragBtnBottomSize);
     }
 
     void DrawBtn(int partIdx, KVGUIBaseWnd btnItem, float from, float length) =>
@@ -71,9 +67,6 @@ public sealed record KVSOGUIScrollBarStyle
         var end = from + fromLength;
         var piece = IsVertical ? new Vector4(page, from, pageEnd, end) : new Vector4(from, page, end, pageEnd);
         DebugGui.Current.Picture(
-            area,
-            texture,
-            piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
-            Color.White);
+            area, texture, piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Color.White);
     }
 }

@@ -10,9 +10,7 @@ static class CameraEffects
     [Effect]
     internal static void C_MOVE_FOCUS(Focus? focus = null) =>
         (GameInputListener.instance.defaultInputDealer as MoveAndClickInputDealer)?.SmoothMoveFocusTo(
-            focus?.Place ?? default,
-            GlideTime,
-            SpeedUpTime);
+            focus?.Place ?? default, GlideTime, SpeedUpTime);
 
     /// <summary>Reads "(1.5,0,-3)"; with fewer numbers it is the origin.</summary>
     static Vector3 ParseVector3(string text) => text.Replace("(", "").Replace(")", "").Split(',') is [var x, var y, var z, ..]

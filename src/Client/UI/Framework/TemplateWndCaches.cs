@@ -32,10 +32,7 @@ static class TemplateWnds
 
 /// <summary>A pool of small windows that come and go often, such as floating numbers.</summary>
 public abstract class _AKVUITemplateWndSafeCache<T_W, T_M>(
-    SceneObject? parent,
-    int minCacheCount = 0,
-    int maxCacheCount = 50,
-    int addUnit = 1)
+    SceneObject? parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
     : _AKVCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit)
     where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
 {
@@ -66,10 +63,7 @@ public abstract class _AKVUITemplateWndSafeUnExpandCache<T_W, T_M>(SceneObject? 
 
 /// <summary>The same without knowing what was handed out.</summary>
 public abstract class _AKVUITemplateWndUnsafeCache<T_W, T_M>(
-    SceneObject? parent,
-    int minCacheCount = 0,
-    int maxCacheCount = 50,
-    int addUnit = 1)
+    SceneObject? parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
     : _AKVUnsafeCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit)
     where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
 {

@@ -10,11 +10,7 @@ public abstract class _AKVUICacheController<T1, T2>(SceneObject parent, int minC
 
 /// <summary>The same with a template of its own, which is made at the first request.</summary>
 public abstract class _ACommonAssetUICacheController<T1, T2>(
-    CommonAssetPathInfo path,
-    SceneObject parent,
-    int minCacheCount = 0,
-    int maxCacheCount = 50,
-    int addUnit = 1)
+    CommonAssetPathInfo path, SceneObject parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
     : _AKVUICacheController<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit), _IEazyUsableAsyncLoader<T1>
     where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
 {

@@ -6,7 +6,7 @@ partial class _AKVQueueMgr<T>
     /// <summary>Why something had to close, for the player.</summary>
     string? _reason;
 
-    /// <summary>Of what is seen now.</summary>
+    /// <summary>The first of the nodes seen now that lacks something.</summary>
     T? FindLacking()
     {
         var view = _nodes.FindLastIndex(static node => node.IsMainViewNode);

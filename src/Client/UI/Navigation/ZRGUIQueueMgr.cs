@@ -20,8 +20,8 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     public void quitUIViewByType(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView)
     {
         Debug.Trace(
-            $"[Queue]quitUIViewByType: 从队列尾部退出所有EZRUIQueueUIViewType节点,  EZRUIQueueUIViewType: {uiView},  EZRUIQueueStageType: {stageType}"
-        );
+            $"[Queue]quitUIViewByType: 从队列尾部退出所有EZRUIQueueUIViewType节点,  EZRUIQueueUIViewType: {uiView},  "
+                + $"EZRUIQueueStageType: {stageType}");
         QuitUntilCanStop(node =>
             !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
     }

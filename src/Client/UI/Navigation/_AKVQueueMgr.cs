@@ -80,7 +80,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         DropWaiting();
         // The screens can't wait for their turn: what they have borrowed is taken down right after this. Nor may they come again,
         // or send others in their place.
-        (_isClearing, _isDismissing) = (_isBusy, true);
+        _isClearing = _isBusy;
+        _isDismissing = true;
         if (_isBusy)
             foreach (var node in Enumerable.Reverse(_nodes).ToList())
                 _ = Quit(node);

@@ -43,7 +43,8 @@ public abstract class SubPrefabSlot<T> : TemplateWidget where T : GGUISubPrefabI
     {
         if (_shown.ContainsKey(info))
             return;
-        var window = _shown[info] = new GGUICommonSubPrefabWnd(new CommonAssetPathInfo(info.assetPath, info.wndObjName), parent);
+        var window = new GGUICommonSubPrefabWnd(new CommonAssetPathInfo(info.assetPath, info.wndObjName), parent);
+        _shown[info] = window;
         await window.load();
         await window.showWnd();
     }

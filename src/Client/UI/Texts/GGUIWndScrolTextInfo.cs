@@ -30,16 +30,22 @@ public sealed partial class GGUIWndScrolTextInfo : _A_GGUI_SubWnd<GGUIMonoScrolT
         Move(0);
     }
 
-    protected override void _onWndInitDone() =>
-        (_one, _two) = (new(wnd.txtInfoOne, wnd.transViewportArea), new(wnd.txtInfoTwo, wnd.transViewportArea));
+    protected override void _onWndInitDone()
+    {
+        _one = new(wnd.txtInfoOne, wnd.transViewportArea);
+        _two = new(wnd.txtInfoTwo, wnd.transViewportArea);
+    }
+
     protected override void _onShowWnd() => scope.EveryFrame(() => Move(wnd.fMoveSpeed * (float)Time.Delta));
 
     void Move(float way)
     {
         // Asked each time: the box gets its width only when the window is laid out.
-        var isLong = wnd.txtInfoTwo.Object.Active = _one.Width > wnd.transViewportArea.Width;
+        var isLong = _one.Width > wnd.transViewportArea.Width;
+        wnd.txtInfoTwo.Object.Active = isLong;
         var rest = wnd.isCentered ? (wnd.transViewportArea.Width - _one.Width) / 2 : 0;
-        (_one.Left, _two.Left) = isLong ? (_one.Left - way, _two.Left - way) : (rest, rest + _one.Width + Gap);
+        _two.Left = isLong ? _two.Left - way : rest + _one.Width + Gap;
+        _one.Left = isLong ? _one.Left - way : rest;
         if (_one.Right < 0)
             _one.Left = _two.Right + Gap;
         if (_two.Right < 0)

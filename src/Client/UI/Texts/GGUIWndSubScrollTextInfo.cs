@@ -45,8 +45,12 @@ public sealed partial class GGUIWndSubScrollTextInfo : _A_GGUI_SubWnd<GGUIMonoSu
         var end = wnd.transViewportArea.Width;
         var isRunning = false;
         foreach (var label in _labels)
-            if (label.Width > 0)
-                end = Math.Max(end, (label.Left -= wnd.fMoveSpeed * (float)Time.Delta) + label.Width);
+        {
+            if (label.Width <= 0)
+                continue;
+            label.Left -= wnd.fMoveSpeed * (float)Time.Delta;
+            end = Math.Max(end, label.Right);
+        }
         foreach (var label in _labels)
         {
             if (label.Width == 0 || label.Right < 0)

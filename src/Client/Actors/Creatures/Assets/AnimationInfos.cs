@@ -85,9 +85,14 @@ public sealed class KVSOMoveAnimationInfoObj : KVSOBaseAnimationInfoObj
     {
         var speed = creature.moveSpeed;
         var pace = defaultSpeed > 0 ? speed / defaultSpeed : 1;
-        var (rate, share) = minSpeed != 0 && speed < minSpeed || maxSpeed != 0 && speed > maxSpeed ? (1, 0)
-            : (minSpeed != 0 || maxSpeed != 0) && speed < defaultSpeed ? (1, pace)
-            : (pace, 1f);
+        var hasLimits = minSpeed != 0 || maxSpeed != 0;
+        float rate = 1, share = 1;
+        if (minSpeed != 0 && speed < minSpeed || maxSpeed != 0 && speed > maxSpeed)
+            share = 0;
+        else if (hasLimits && speed < defaultSpeed)
+            share = pace;
+        else
+            rate = pace;
         state.Speed = rate * session.getRealTimeScale();
         state.FadeTo(share, FadeSeconds);
     }

@@ -69,7 +69,7 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
                 && (played == animationInfo || played.Name != "" && played.Name == animationInfo?.Name))
             .ForEach(removeAnimation);
 
-    /// <summary>It waits until the creature's factory has a movement.</summary>
+    /// <summary>The listener waits until the creature's factory has a movement.</summary>
     public void regActionMovementListener(_IActionMovementListener? listener)
     {
         if (listener == null || Creature == null)
@@ -124,9 +124,7 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
     }
 
     internal void Begin(
-        List<KVSOBaseAnimationInfo?> animations,
-        List<_AKVSOBasicAdditionObjInfo?> additions,
-        List<KVActionEventInfoObj?> events)
+        List<KVSOBaseAnimationInfo?> animations, List<_AKVSOBasicAdditionObjInfo?> additions, List<KVActionEventInfoObj?> events)
     {
         animations.ForEach(addAnimation);
         Attach(additions);
@@ -173,10 +171,7 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
 
 /// <summary>Runs for as long as its action state does, at most.</summary>
 public sealed class KVCreatureStateActionObj(
-    _AKVBaseCharacterActionState actionStateObj,
-    int serialize,
-    float timeScale,
-    KVSOCreatureActionInfo actionInfo)
+    _AKVBaseCharacterActionState actionStateObj, int serialize, float timeScale, KVSOCreatureActionInfo actionInfo)
     : KVBaseCreatureActionObj(actionStateObj.getCreatureControl(), serialize, timeScale, actionInfo)
 {
     public KVCreatureStateActionObj(_AKVBaseCharacterActionState actionStateObj, int serialize, KVSOCreatureActionInfo actionInfo)

@@ -21,9 +21,7 @@ public sealed class KVCreatureActionControler(_AKVBasicCreatureControl creatureC
             : Begin(new KVBaseCreatureActionObj(creatureControl, __getNewActionSerialize(), actionSpeed, actionInfo));
 
     public KVCreatureStateActionObj? addAction(
-        _AKVBaseCharacterActionState parentState,
-        KVSOCreatureActionInfo? actionInfo,
-        float actionSpeed) =>
+        _AKVBaseCharacterActionState parentState, KVSOCreatureActionInfo? actionInfo, float actionSpeed) =>
         _isDiscarded || actionInfo == null
             ? null
             : Begin(new KVCreatureStateActionObj(parentState, __getNewActionSerialize(), actionSpeed, actionInfo));

@@ -14,9 +14,7 @@ public sealed class KVCreatureAnimationControler(_AKVBasicCreatureControl parent
         animationInfo == null ? null : Begin(new KVCreatureAnimationSession(parent, getAnimationSerialize(), animationInfo, playSpeed));
 
     public KVCreatureMoveStateAnimationSession? addMoveStateAnimation(
-        _AKVBaseCharacterMoveState? moveState,
-        KVSOBaseAnimationInfo? animationInfo,
-        float playSpeed) =>
+        _AKVBaseCharacterMoveState? moveState, KVSOBaseAnimationInfo? animationInfo, float playSpeed) =>
         moveState == null || animationInfo == null
             ? null
             : Begin(new KVCreatureMoveStateAnimationSession(moveState, getAnimationSerialize(), animationInfo, playSpeed));

@@ -2,10 +2,7 @@ namespace Client.Actors;
 
 /// <summary>One clip of a session, as a state of the creature's mixer.</summary>
 public sealed class KVCreatureAnimationObj(
-    _AKVBasicCreatureControl creature,
-    KVCreatureAnimationSession session,
-    string name,
-    KVSOBaseAnimationInfoObj entry)
+    _AKVBasicCreatureControl creature, KVCreatureAnimationSession session, string name, KVSOBaseAnimationInfoObj entry)
 {
     MixState? _state;
 
@@ -14,8 +11,10 @@ public sealed class KVCreatureAnimationObj(
     /// <summary>False without a clip that the creature can play.</summary>
     public bool initAnimation()
     {
-        if (entry.animationClipObj is not { } clip
-        || (_state = creature.Mixer.Add(name, clip.move, entry.firstFrame, entry.lastFrame, entry.addLoopFrame)) == null)
+        if (entry.animationClipObj is not { } clip)
+            return false;
+        _state = creature.Mixer.Add(name, clip.move, entry.firstFrame, entry.lastFrame, entry.addLoopFrame);
+        if (_state == null)
             return false;
         _state.Events = [.. _state.Events, .. clip.eventList.Where(static one => one.eventObj != null)
             .Select(static one => new ClipEvent(one.activeTime, "", nameof(creature.onKVAnimationEvent), one.eventObj))];

@@ -2,10 +2,7 @@ namespace Client.Actors;
 
 /// <summary>One animation as it is played on a creature. Its states are named by its serial and their number, as "5_1".</summary>
 public class KVCreatureAnimationSession(
-    _AKVBasicCreatureControl creature,
-    int serialize,
-    KVSOBaseAnimationInfo animationInfo,
-    float parentTimeScale)
+    _AKVBasicCreatureControl creature, int serialize, KVSOBaseAnimationInfo animationInfo, float parentTimeScale)
     : Timeline<_AKVSOBaseEvent>(creature, serialize)
 {
     readonly List<KVCreatureAnimationObj> _animations = [];
@@ -91,20 +88,14 @@ public class KVCreatureAnimationSession(
 
 /// <summary>Goes at the speed of its action.</summary>
 public sealed class KVCreatureActionAnimationSession(
-    _AKVBasicCreatureControl creature,
-    int serialize,
-    KVSOBaseAnimationInfo animationInfo,
-    KVBaseCreatureActionObj action)
+    _AKVBasicCreatureControl creature, int serialize, KVSOBaseAnimationInfo animationInfo, KVBaseCreatureActionObj action)
     : KVCreatureAnimationSession(creature, serialize, animationInfo, action.getRealTimeScale())
 {
     public KVBaseCreatureActionObj? parentActionObj => Creature == null ? null : action;
 }
 
 public sealed class KVCreatureMoveStateAnimationSession(
-    _AKVBaseCharacterMoveState state,
-    int serialize,
-    KVSOBaseAnimationInfo animationInfo,
-    float playSpeed)
+    _AKVBaseCharacterMoveState state, int serialize, KVSOBaseAnimationInfo animationInfo, float playSpeed)
     : KVCreatureAnimationSession(state.getCreatureControl(), serialize, animationInfo, playSpeed)
 {
     public _AKVBaseCharacterMoveState? moveState => Creature == null ? null : state;

@@ -72,7 +72,7 @@ public abstract class _AKVBasicActionStateMachine
     }
 }
 
-/// <summary>The present state has the last word.</summary>
+/// <summary>Lets the present state decide what follows it.</summary>
 public sealed class KVCharacterActionStateMachine(
     _AKVBasicCreatureControl control,
     _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)
@@ -84,7 +84,7 @@ public sealed class KVCharacterActionStateMachine(
         getCurState().changeToState(newState);
 }
 
-/// <summary>Shows what was decided elsewhere, so only the dead refuse.</summary>
+/// <summary>For the creature of another player: it shows what was decided elsewhere, so only the dead refuse.</summary>
 public sealed class KVOtherPlayerActionStateMachine(
     _AKVBasicCreatureControl control,
     _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)

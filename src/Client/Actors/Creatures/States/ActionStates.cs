@@ -106,10 +106,7 @@ public sealed class KVIdleActionState(_AKVBasicCreatureControl control, float ac
 
 /// <summary>It stands and faces a target.</summary>
 public sealed class KVLockActionState(
-    _AKVBasicCreatureControl control,
-    float actionSpeed = 1,
-    Actions? relateActionList = null,
-    int targetID = 0)
+    _AKVBasicCreatureControl control, float actionSpeed = 1, Actions? relateActionList = null, int targetID = 0)
     : _AKVBaseCharacterActionState(control, actionSpeed, relateActionList ?? [])
 {
     public int getLockTargetID() => targetID;

@@ -60,7 +60,7 @@ public sealed class KVInterruptActionState(
 
     public _AKVBaseInterruptState? getState(judgeInterruptState? judgeFunc) => judgeFunc == null ? null : _causes.Find(judgeFunc.Invoke);
 
-    /// <summary>The first that fits.</summary>
+    /// <summary>Removes the first cause that fits.</summary>
     public _AKVBaseInterruptState? removeState(judgeInterruptState? judgeFunc)
     {
         if (getState(judgeFunc) is not { } cause)

@@ -123,9 +123,7 @@ public sealed class KVMovementCharacterMoveState(_AKVBasicCreatureControl contro
         Time.Now >= _startTime + movementInfo.processTime ? new KVIdleCharacterMoveState(Creature) : null;
     public override void onUpdate() =>
         Creature.Transform.Position = Vector3.Lerp(
-            _start,
-            movementInfo.position,
-            (float)(Time.Now - _startTime) / movementInfo.processTime);
+            _start, movementInfo.position, (float)(Time.Now - _startTime) / movementInfo.processTime);
 
     protected override void _onLeaveState()
     {

@@ -90,7 +90,10 @@ public sealed partial class GGUIWndPlayerOtherSettingHead : _A_GGUI_Wnd<GGUIMono
 
     void Choose(Look look)
     {
-        (_head, _frame) = look.Kind == EPlayerAttiredTabType.HEADICON ? (look, _frame) : (_head, look);
+        if (look.Kind == EPlayerAttiredTabType.HEADICON)
+            _head = look;
+        else
+            _frame = look;
         foreach (var list in Lists)
             list.SetSelection(list == _frames ? _frame : _head);
         monoPlayerIcon.setPlayerInfo(_head.Id, _frame.Id, ZRPlayer.instance.vipLevel);

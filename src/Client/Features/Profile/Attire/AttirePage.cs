@@ -75,9 +75,11 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
         list.SetSelection(Chosen);
     }
 
-    void OpenDetail() =>
-        ZRGUIQueueMgr.instance.AddNode(
-            Kind == EPlayerAttiredTabType.TITLE
-                ? new GQueueAddNodePlayerAttiredTitleDetail(Chosen.Id)
-                : new GQueueAddNodePlayerAttiredDetail(Kind, Chosen.Id));
+    void OpenDetail()
+    {
+        if (Kind == EPlayerAttiredTabType.TITLE)
+            new GQueueAddNodePlayerAttiredTitleDetail(Chosen.Id).Open();
+        else
+            new GQueueAddNodePlayerAttiredDetail(Kind, Chosen.Id).Open();
+    }
 }

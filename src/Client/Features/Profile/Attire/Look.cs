@@ -18,12 +18,8 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
         EPlayerAttiredTabType.FASHION when Refdata.playerFashionRefCore.getRef(Id) is { } row =>
             new(row.icon, Text(row.name), Text(row.desc), Text(row.output), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.HEADICON when Refdata.playerIconCore.getRef(Id) is { } row => new(
-            row.spt_icon,
-            Text(row.name),
-            Text(row.desc),
-            Text(row.unlock_desc, [.. row.unlock_desc_args]),
-            row.useful_life_type,
-            row.useful_life_desc),
+            row.spt_icon, Text(row.name), Text(row.desc),
+            Text(row.unlock_desc, [.. row.unlock_desc_args]), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.HEADFRAME when Refdata.playerIconBgkCore.getRef(Id) is { } row =>
             new(row.spt_icon, Text(row.name), Text(row.desc), Text(row.unlock_desc), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.TITLE when Refdata.getPlayerGearRefObj(Id, Looks.getGearLevelById(Id)) is { } row =>

@@ -148,7 +148,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
             new GQueueAddNodeOtherPlayerSetting(_player, _chatContent).Open();
     }
 
-    /// <summary>Tells what would open it.</summary>
+    /// <summary>Whether the function is still closed; if so, tells the player what opens it.</summary>
     static bool IsLocked(EFunctionType function)
     {
         if (ZRGCommon.isFuncUnlock(function))

@@ -104,8 +104,14 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         var limit = Refdata.general?.other_player_setting_limit_chars ?? 0;
         var width = 0;
-        var kept = string.Concat(
-            text.EnumerateRunes().TakeWhile(letter => (width += CharacterDetermineMgr.instance.getStrLength($"{letter}")) <= limit));
+        var kept = "";
+        foreach (var letter in text.EnumerateRunes())
+        {
+            width += CharacterDetermineMgr.instance.getStrLength($"{letter}");
+            if (width > limit)
+                break;
+            kept += letter;
+        }
         if (kept != text)
             wnd.ifRemark.Text = kept;
         wnd.txtCount.Text = $"{CharacterDetermineMgr.instance.getStrLength(kept)}/{limit}";

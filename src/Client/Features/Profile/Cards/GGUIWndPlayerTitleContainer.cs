@@ -25,11 +25,10 @@ public sealed class GGUIWndPlayerTitleContainer(GGUIMonoPlayerTitleContainer row
 {
     public void setInfo(List<GearInfo>? titles)
     {
-        if (titles != null)
-            Show(
-                Enumerable
-                    .Range(0, Math.Max(((GGUIMonoPlayerTitleContainer)wnd).minItemCount, titles.Count))
-                    .Select(at => new TitleSlot(titles.ElementAtOrDefault(at))));
+        if (titles == null)
+            return;
+        var count = Math.Max(((GGUIMonoPlayerTitleContainer)wnd).minItemCount, titles.Count);
+        Show(Enumerable.Range(0, count).Select(at => new TitleSlot(titles.ElementAtOrDefault(at))));
     }
 }
 

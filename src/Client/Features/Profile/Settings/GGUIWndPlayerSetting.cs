@@ -27,11 +27,7 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         scope.EveryFrame(_update);
         if (ClientVersionSetting.instance.ClientVersionInfo is { } version)
             wnd.texVersion.Text = Text(
-                "#1_client_version",
-                version.majorVersion,
-                version.minorVersion,
-                version.revisionVersion,
-                version.buildVersion);
+                "#1_client_version", version.majorVersion, version.minorVersion, version.revisionVersion, version.buildVersion);
     }
 
     protected override void _onHideWndQX() => _second = 0;

@@ -9,7 +9,7 @@ public sealed class GGUIMonoPlayerSettingChangeLanguage : _A_GGUI_BasicUIWndMono
     public _TKVCNVMonoContainerWnd<GGUIMonoPlayerSettingChangeLanguageContainerItem> monoChangeLanguageContainer;
 }
 
-/// <summary>Another language takes a new login, so that every window is made anew.</summary>
+/// <summary>Offers the languages. Another one takes a new login, so that every window is made anew.</summary>
 [Window(EKVUIWndLayer.ADDITION), Node("GQueueAddNodePlayerSettingChangeLanguage")]
 public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGUIMonoPlayerSettingChangeLanguage>
 {

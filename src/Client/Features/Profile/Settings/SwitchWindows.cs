@@ -29,7 +29,11 @@ public sealed partial class GGUIWndPlayerSettingQuality : _A_GGUI_Wnd<GGUIMonoPl
         wnd.btnCheatWnd.Active = GameSetting.instance.isWhite;
     }
 
-    void _changeToggle() => tgeSelect.setSelected(GameSetting.instance.isUsingHighFramerate = !tgeSelect.isOn);
+    void _changeToggle()
+    {
+        GameSetting.instance.isUsingHighFramerate = !tgeSelect.isOn;
+        tgeSelect.setSelected(!tgeSelect.isOn);
+    }
 
     [Click] void btnCheatWnd() => new GUIAddQueueCheatNode().Open();
 }
@@ -51,8 +55,17 @@ public sealed partial class GGUIWndPlayerSettingSoundAndAnimation : _A_GGUI_Wnd<
 
     protected override void _onWndInitDoneQX()
     {
-        tgeSelectAudio.onClickButton = static music => music.setSelected(Setting.usingBgAudio = !music.isOn);
-        tgeSelectDub.onClickButton = static voices => voices.setSelected(Setting.usingAudio = Setting.usingDub = !voices.isOn);
+        tgeSelectAudio.onClickButton = static music =>
+        {
+            Setting.usingBgAudio = !music.isOn;
+            music.setSelected(!music.isOn);
+        };
+        tgeSelectDub.onClickButton = static voices =>
+        {
+            Setting.usingDub = !voices.isOn;
+            Setting.usingAudio = !voices.isOn;
+            voices.setSelected(!voices.isOn);
+        };
     }
 
     protected override void _onShowWndQX()
@@ -83,8 +96,8 @@ public sealed partial class GGUIWndPlayerPrivateSetting : _A_GGUI_Wnd<GGUIMonoPl
 
     protected override void _onWndInitDoneQX() =>
         _switches = [
-            .. wnd
-                .listSettingData.Where(static one => one.dataType != EPlayerDetailPrivateType.NONE)
+            .. wnd.listSettingData
+                .Where(static one => one.dataType != EPlayerDetailPrivateType.NONE)
                 .Select(static one =>
                     ((int)one.dataType, new GGUIWndCommonTab(one.monoTab) { onClickTab = static tab => tab.setSelected(!tab.isOn) })),
         ];

@@ -25,18 +25,20 @@ public sealed class AchieveStepInfo : QuestInfo
 
     protected override QuestTerms? Terms =>
         new(
-            stepRef.name,
-            stepRef.desc,
-            stepRef.args,
-            stepRef.process_cur_num,
-            stepRef.process_max_num,
-            stepRef.complete_condition,
-            stepRef.item_list);
+            stepRef.name, stepRef.desc, stepRef.args, stepRef.process_cur_num,
+            stepRef.process_max_num, stepRef.complete_condition, stepRef.item_list);
 
     public bool isNeedShowRedTip() => questsState == EQuestsState.REACH;
 
     /// <param name="forceRefresh">Without it the last answer is given again.</param>
-    public override bool isCanDone(bool forceRefresh = true) => !hasDone && (forceRefresh ? _wasCanDone = base.isCanDone() : _wasCanDone);
+    public override bool isCanDone(bool forceRefresh = true)
+    {
+        if (hasDone)
+            return false;
+        if (forceRefresh)
+            _wasCanDone = base.isCanDone();
+        return _wasCanDone;
+    }
 
     protected override long Counted => _achievement.Counter != 0 ? _achievement.Counter : base.Counted;
 

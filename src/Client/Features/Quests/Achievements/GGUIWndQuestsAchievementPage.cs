@@ -51,17 +51,16 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
         wnd.txtFeatDesc.Say("#1_player_feat_point", next.feats);
         wnd.txtFeatProgress.Say("#1_func_unlock_progress_num", feats.ToLargeString(), next.feats.ToLargeString());
         wnd.sldFeat.Value = (float)feats / Math.Max(1, next.feats);
-        wnd.btnCheckReward.Active = !(wnd.btnRecieve.Active = feats >= next.feats);
+        wnd.btnRecieve.Active = feats >= next.feats;
+        wnd.btnCheckReward.Active = !wnd.btnRecieve.Active;
     }
 
     void _refreshAchieve(Comparison<AchieveInfo> order)
     {
         if (monoAchieveGrid.Selected is { } unfolded && unfolded.isCanDone())
             monoAchieveGrid.Deselect(unfolded);
-        monoAchieveGrid.Show(
-            PlayerAchieveComponent
-                .instance.Achievements.Where(static one => one.CurStepInfo != null)
-                .Order(Comparer<AchieveInfo>.Create(order)));
+        var current = PlayerAchieveComponent.instance.Achievements.Where(static one => one.CurStepInfo != null);
+        monoAchieveGrid.Show(current.Order(Comparer<AchieveInfo>.Create(order)));
     }
 
     [Chosen(nameof(monoAchieveGrid))]

@@ -71,7 +71,8 @@ public sealed partial class GGUIWndQuestsCues : _A_GGUI_Wnd<GGUIMonoQuestsCues>
     void Rebuild()
     {
         Clear();
-        (_quest, _questId) = (Story.OpenQuest, Story.OpenQuest?.Id ?? 0);
+        _quest = Story.OpenQuest;
+        _questId = _quest?.Id ?? 0;
         if (_quest?.refObj is not { } row)
             return;
         var inWorld = new List<QuestsTDCues>();

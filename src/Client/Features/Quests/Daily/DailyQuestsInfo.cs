@@ -18,14 +18,8 @@ public sealed class DailyQuestsInfo : QuestInfo, _IQuests
 
     protected override QuestTerms? Terms =>
         new(
-            refObj.name,
-            refObj.desc,
-            refObj.desc_args,
-            refObj.process_cur_num,
-            refObj.process_max_num,
-            refObj.finish_condition,
-            refObj.item_list,
-            refObj.go_to);
+            refObj.name, refObj.desc, refObj.desc_args, refObj.process_cur_num,
+            refObj.process_max_num, refObj.finish_condition, refObj.item_list, refObj.go_to);
 
     public void update(Common_DailyQuests dailyQuests)
     {

@@ -31,7 +31,8 @@ public sealed partial class GGUIWndQuestsGovernEntrance : QuestSignWnd<GGUIMonoQ
             Name(Quest, quest!.name, Govern.isAllDone);
         else if (Govern.isAllDone)
             wnd.allDoneHiide.ShowIf(false);
-        wnd.txtQuestsTitle.Object.Active = !(wnd.goAllDoneTxt.Active = Quest == null);
+        wnd.goAllDoneTxt.Active = Quest == null;
+        wnd.txtQuestsTitle.Object.Active = !wnd.goAllDoneTxt.Active;
         wnd.btnBox.Active = Quest?.isCanDone() == true || Govern.isHasStepReward;
     }
 

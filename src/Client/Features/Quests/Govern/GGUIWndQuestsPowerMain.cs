@@ -54,10 +54,12 @@ public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsP
 
     void _setPlot(PlotQuestsInfo? quest)
     {
-        wnd.goParentPlotEnd.Active = !(wnd.goParentPlot.Active = quest is { refObj: not null, hasDone: false });
+        wnd.goParentPlot.Active = quest is { refObj: not null, hasDone: false };
+        wnd.goParentPlotEnd.Active = !wnd.goParentPlot.Active;
         if (quest?.refObj is not { } row)
             return;
-        wnd.btnPlotGo.Active = !(wnd.btnPlotReceive.Active = quest.isCanDone());
+        wnd.btnPlotReceive.Active = quest.isCanDone();
+        wnd.btnPlotGo.Active = !wnd.btnPlotReceive.Active;
         wnd.txtPlotTitle.Text = quest.name;
         wnd.txtPlotDesc.Text = quest.WithProgress(quest.desc, wnd);
         monoItemGrid.showItemList(quest.Rewards);
@@ -67,7 +69,8 @@ public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsP
     [Listen(WinMsgType.ON_GOVERN_QUESTS_ADD), Listen(WinMsgType.ON_GOVERN_QUESTS_REMOVE), Listen(WinMsgType.CUSTOM_RELOAD)]
     void _setGovern()
     {
-        wnd.goParentGovern.Active = !(wnd.goGovernEnd.Active = Govern.isGovernAllDone);
+        wnd.goGovernEnd.Active = Govern.isGovernAllDone;
+        wnd.goParentGovern.Active = !wnd.goGovernEnd.Active;
         monoContainer.Show(Govern.mainQuestsDic.Values.Order(Comparer<MainQuestsInfo>.Create(QuestInfo.sortByState)));
     }
 

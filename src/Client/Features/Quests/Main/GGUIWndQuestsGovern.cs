@@ -26,7 +26,7 @@ public sealed partial class GGUIWndQuestsGovern : _A_GGUI_Wnd<GGUIMonoQuestsGove
         _refreshWnd();
     }
 
-    /// <summary>It also comes with each change of what conditions read.</summary>
+    /// <summary>Also called when anything changes that conditions read.</summary>
     void _onMainQuestUpdate(MainQuestsInfo quest)
     {
         if (quest == Quest)
@@ -48,7 +48,8 @@ public sealed partial class GGUIWndQuestsGovern : _A_GGUI_Wnd<GGUIMonoQuestsGove
         wnd.txtProgress.Text = quest.Progress(wnd);
         wnd.goProgress.Active = quest.getProcessMax() != 0;
         monoItemGrid.showItemList(quest.Rewards);
-        wnd.btnGoto.Active = !(wnd.btnReceive.Active = quest.isCanDone());
+        wnd.btnReceive.Active = quest.isCanDone();
+        wnd.btnGoto.Active = !wnd.btnReceive.Active;
         QuestCaptions.Either(quest.hasDone, wnd.allDoneShow, wnd.allDoneHide);
         if (quest.hasDone)
             _doQuitNode();

@@ -50,7 +50,8 @@ public sealed partial class GGUIWndQuestsMainQuestsPage : _A_GGUI_PrefabSubWnd<G
         wnd.txtQuestsTitle.Say("#1_main_quests_number_name", row.number_id, quest.name);
         wnd.txtDetail.Text = quest.WithProgress(Text("#1_main_quests_title", quest.desc), wnd);
         monoItemGrid.showItemList(quest.Rewards);
-        wnd.btnGo.Active = !(wnd.btnGetReward.Active = quest.isCanDone());
+        wnd.btnGetReward.Active = quest.isCanDone();
+        wnd.btnGo.Active = !wnd.btnGetReward.Active;
         QuestCaptions.Either(quest.hasDone, wnd.allDoneShow, wnd.allDoneHide);
     }
 

@@ -3,7 +3,7 @@ namespace Client.Features.Quests;
 /// <summary>The current main quest, or one of governing. The former is the same object from quest to quest.</summary>
 public sealed class MainQuestsInfo : QuestInfo, _IQuests
 {
-    /// <summary>As the window that accompanies it: it is announced at once.</summary>
+    /// <summary>Stands in a row for the window that accompanies the quest: there is none, and the quest is announced at once.</summary>
     public const string NoWindow = "none";
 
     public MainQuestsRefObj? refObj { get; private set; }
@@ -13,14 +13,7 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
     protected override QuestTerms? Terms =>
         refObj is { } row
             ? new(
-                row.name,
-                row.desc,
-                row.desc_args,
-                row.process_cur_num,
-                row.process_max_num,
-                row.finish_condition,
-                row.item_list,
-                row.go_to)
+                row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to)
             : null;
 
     static PlayerMainQuestsComponent Line => PlayerMainQuestsComponent.instance;

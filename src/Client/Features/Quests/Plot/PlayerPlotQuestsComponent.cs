@@ -64,7 +64,7 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
 
     protected override void _dealInit() => reqPlotQuestsList();
 
-    /// <summary>The story doesn't break into a moment, and what the login is still loading was reached before it.</summary>
+    /// <summary>Judges the quest anew, except during a moment. What was reached before the player entered the game gets no tip.</summary>
     [Listen(WinMsgType.CUSTOM_RELOAD)]
     internal void _onQuestsStateRefresh()
     {

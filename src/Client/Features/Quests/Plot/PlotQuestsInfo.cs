@@ -15,14 +15,7 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
     protected override QuestTerms? Terms =>
         refObj is { } row
             ? new(
-                row.name,
-                row.desc,
-                row.desc_args,
-                row.process_cur_num,
-                row.process_max_num,
-                row.finish_condition,
-                row.item_list,
-                row.go_to)
+                row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to)
             : null;
 
     static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
@@ -42,7 +35,8 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
         if (refObj != before && refObj != null && !hasDone)
         {
             // One whose goal holds already begins like any other, and then waits for its claim.
-            (questsState, _hasOpenDialogue) = (_getQuestsState(), false);
+            questsState = _getQuestsState();
+            _hasOpenDialogue = false;
             _onOpenQuestsDialogue(refObj, beginsChapter: refObj.chapter_name != before?.chapter_name);
         }
         refreshQuestsState(true);

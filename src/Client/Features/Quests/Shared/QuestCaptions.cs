@@ -26,7 +26,7 @@ static class QuestCaptions
     public static string WithProgress(this QuestInfo quest, string text, QuestProgressMono colors) =>
         quest.Progress(colors) is { Length: > 0 } progress ? $"{text} ({progress})" : text;
 
-    /// <summary>One of the two is seen.</summary>
+    /// <summary>Shows the first group or else the second.</summary>
     public static void Either(bool isFirst, List<SceneObject> first, List<SceneObject> second)
     {
         first.ShowIf(isFirst);

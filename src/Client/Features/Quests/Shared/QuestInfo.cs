@@ -14,7 +14,7 @@ public abstract class QuestInfo
     public abstract long Id { get; }
     public bool hasDone { get; protected set; }
 
-    /// <summary>The server's; the row's expressions decide whether it matters.</summary>
+    /// <summary>Counted by the server; the row's expressions decide whether it matters.</summary>
     public long counter { get; protected set; }
 
     /// <summary>As it was last refreshed.</summary>

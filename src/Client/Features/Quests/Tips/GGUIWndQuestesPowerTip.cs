@@ -32,7 +32,7 @@ public sealed partial class GGUIWndQuestesPowerTip : _A_GGUI_Wnd<GGUIMonoQuestes
 
     protected override void _onHideWndQX() => _desc = "";
 
-    /// <summary>It gives way, and comes again.</summary>
+    /// <summary>Makes way for a moment, after which the banner comes again.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {

@@ -15,7 +15,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     readonly List<QuestsTip> _ready = [], _delayed = [];
     bool _isShowing, _isPaused;
 
-    /// <summary>By itself it starts nothing.</summary>
+    /// <summary>Whether tips may show. Setting it shows none yet.</summary>
     public bool isCanShowTip { get; set; }
 
     /// <param name="isImmediately">Otherwise it waits for the end of the next pause.</param>

@@ -41,8 +41,11 @@ public sealed class CommonRankInfo : _IRankListItemData
         }
     }
 
-    public CommonRankInfo(Common_WorldBossKillLog kill, int place) : this(place, kill.killerCid, kill.killerName, kill.killTimeSec) =>
-        (value, icon) = ($"{score}", ZRGCommon.getItemIcon(EItemType.PET_CARD, kill.petId));
+    public CommonRankInfo(Common_WorldBossKillLog kill, int place) : this(place, kill.killerCid, kill.killerName, kill.killTimeSec)
+    {
+        value = $"{score}";
+        icon = ZRGCommon.getItemIcon(EItemType.PET_CARD, kill.petId);
+    }
 
     CommonRankInfo(int place, long id, string who, long points)
     {

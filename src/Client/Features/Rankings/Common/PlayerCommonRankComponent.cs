@@ -52,8 +52,8 @@ public sealed class AllianceRankMemberInfo(GS2GC_003_007_RetGuildRankMemberList 
 
     public List<CommonRankInfo> Members =>
         field ??= [
-            .. msg
-                .itemList.OrderByDescending(static one => one.score)
+            .. msg.itemList
+                .OrderByDescending(static one => one.score)
                 .ThenBy(static one => one.updateMs)
                 .Select(static (one, at) => new CommonRankInfo(one, at + 1)),
         ];

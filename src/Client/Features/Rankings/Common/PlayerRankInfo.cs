@@ -4,23 +4,18 @@ namespace Client.Features.Rankings;
 public sealed class PlayerRankInfo
 {
     public PlayerRankInfo(GS2GC_003_002_RetPlayerRankList msg)
-        : this(
-            msg.rankId,
-            msg.curPage,
-            msg.totalPage,
-            msg.myRank,
-            msg.myScore,
-            msg.itemList?.Select(static item => new CommonRankInfo(item))) =>
-                CommonRankInfoList.ForEach(row => row.setValue(ScoreText(RankId, row.score) ?? row.value));
+        : this(msg.rankId, msg.curPage, msg.totalPage, msg.myRank, msg.myScore,
+            msg.itemList?.Select(static item => new CommonRankInfo(item)))
+    {
+        CommonRankInfoList.ForEach(row => row.setValue(ScoreText(RankId, row.score) ?? row.value));
+    }
 
     public PlayerRankInfo(GS2GC_003_005_RetGuildRankList msg)
-        : this(
-            msg.rankId,
-            msg.curPage,
-            msg.totalPage,
-            msg.myRank,
-            msg.myScore,
-            msg.itemList?.Select(static item => new CommonRankInfo(item))) => MyGuildName = msg.myGuildName;
+        : this(msg.rankId, msg.curPage, msg.totalPage, msg.myRank, msg.myScore,
+            msg.itemList?.Select(static item => new CommonRankInfo(item)))
+    {
+        MyGuildName = msg.myGuildName;
+    }
 
     PlayerRankInfo(int rankId, int page, int pages, int place, long score, IEnumerable<CommonRankInfo>? rows)
     {

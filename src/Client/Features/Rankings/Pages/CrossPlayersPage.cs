@@ -18,15 +18,8 @@ public abstract class CrossPlayersPage<TMono>(SceneObject parent) : RankingPage<
         grid.Show(
             [
                 .. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(
-                    one.rank,
-                    one.cid,
-                    one.playerName,
-                    one.level,
-                    one.vipLevel,
-                    one.score.ToLargeString(),
-                    one.gearList,
-                    one.serverId,
-                    one.serverName)),
+                    one.rank, one.cid, one.playerName, one.level, one.vipLevel,
+                    one.score.ToLargeString(), one.gearList, one.serverId, one.serverName)),
             ],
             keepsPlace: grid.Things.Count > 0);
     }

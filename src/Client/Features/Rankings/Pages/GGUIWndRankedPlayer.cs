@@ -4,15 +4,7 @@ namespace Client.Features.Rankings;
 
 /// <param name="ServerId">0 and no name in the lists of the own server.</param>
 public sealed record RankedPlayer(
-    int Place,
-    long Cid,
-    string Name,
-    int Level,
-    int VipLevel,
-    string Score,
-    string Gears,
-    int ServerId = 0,
-    string ServerName = "");
+    int Place, long Cid, string Name, int Level, int VipLevel, string Score, string Gears, int ServerId = 0, string ServerName = "");
 
 public sealed class GGUIMonoRankedPlayer : _TKVCNVMonoGridItem
 {

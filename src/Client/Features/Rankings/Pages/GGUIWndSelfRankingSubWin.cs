@@ -45,13 +45,8 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         grid.Show(
             [
                 .. (rank?.rankItemList ?? []).Select(one => new RankedPlayer(
-                    one.rank,
-                    one.cid,
-                    one.playerName,
-                    one.level,
-                    one.vipLevel,
-                    isBattle ? ChapterText(one.score) : one.score.ToLargeString(),
-                    one.gearList)),
+                    one.rank, one.cid, one.playerName, one.level, one.vipLevel,
+                    isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList)),
             ],
             keepsPlace: _listed == _tab);
         _listed = rank == null ? null : _tab;

@@ -24,8 +24,11 @@ public abstract class RankingPage<TMono>(SceneObject parent) : _A_GGUI_PrefabSub
 
     protected void ShowOwnLine(RankDataBase? rank, long scoreUnranked)
     {
-        wnd.txtMyRank.Text = rank == null ? "" : rank.myRank < 1 ? "999+" : $"{rank.myRank}";
-        wnd.txtMyScore.Text = rank == null ? "" : (rank.myRank < 1 ? scoreUnranked : rank.myScore).ToLargeString();
+        var isRanked = rank?.myRank > 0;
+        var place = isRanked ? $"{rank!.myRank}" : "999+";
+        var score = isRanked ? rank!.myScore : scoreUnranked;
+        wnd.txtMyRank.Text = rank == null ? "" : place;
+        wnd.txtMyScore.Text = rank == null ? "" : score.ToLargeString();
         updateWorshipBtnView();
     }
 

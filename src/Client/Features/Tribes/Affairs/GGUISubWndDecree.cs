@@ -23,7 +23,7 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     int _value;
     Scope? _moving;
 
-    /// <summary>What the last change has lit stays.</summary>
+    /// <summary>Shows the value at once. The steps that the last change has lit stay lit.</summary>
     public void Jump(int value)
     {
         _moving?.End();

@@ -56,6 +56,6 @@ public sealed partial class GGUISubWndDecreePowerValue : _A_GGUI_SubWnd<GGUISubM
         });
     }
 
-    /// <summary>What is playing never calls back.</summary>
+    /// <summary>Ends the fade that plays, without its callback.</summary>
     public void doneAction() => _playing?.End();
 }

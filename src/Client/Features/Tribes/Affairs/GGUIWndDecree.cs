@@ -34,10 +34,9 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     static PlayerAffairComponent Affair => PlayerAffairComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
-    protected override void _onWndInitDoneQX() =>
-        monoGauges.Show(
-            Tables.affairClassRefCore.refList.Where(static row => row.class_type != EAffairClass.NONE).OrderBy(static row => row.class_type)
-        );
+    protected override void _onWndInitDoneQX() => monoGauges.Show(Tables.affairClassRefCore.refList
+        .Where(static row => row.class_type != EAffairClass.NONE)
+        .OrderBy(static row => row.class_type));
 
     protected override void _onShowWndQX()
     {

@@ -62,11 +62,12 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
         var held = ZRGCommon.getItemCount(Tables.general?.add_affair_item);
         wnd.txtContinueDesc.Say("#1_affair_continue_desc", tribe.tribe_name);
         wnd.txtAffairToken.Say("#1_{0}/{1}", held > 0 ? held : ZRGCommon.addColorForRichText("0", new Color(1, 0, 0, 1)), 1);
-        Offer(
-            !Affair.IsOpen ? wnd.goUnfreeUnopenList
-            : Affair.IsDlgSkiped ? wnd.goContinueList
-            : left > 0 ? wnd.goFreeUnopenList
-            : wnd.goUnfreeOpenList);
+        if (!Affair.IsOpen)
+            Offer(wnd.goUnfreeUnopenList);
+        else if (Affair.IsDlgSkiped)
+            Offer(wnd.goContinueList);
+        else
+            Offer(left > 0 ? wnd.goFreeUnopenList : wnd.goUnfreeOpenList);
     }
 
     /// <summary>What stands in several groups is seen with any of them.</summary>

@@ -47,7 +47,8 @@ public sealed partial class GGUIWndTribeDetailMainBuilding : ListCell<TribeBuild
     protected override void Show(TribeBuildingInfo building)
     {
         wnd.Mark(building);
-        wnd.goUnDispatch.Active = !(wnd.goDispatch.Active = building.tribeInfo.hasDispatchHero());
+        wnd.goDispatch.Active = building.tribeInfo.hasDispatchHero();
+        wnd.goUnDispatch.Active = !wnd.goDispatch.Active;
         wnd.icon.Show(building.tribeInfo.tribeDispatchHeroHeadIcon);
     }
 }

@@ -193,11 +193,13 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
     }
 
     [Click("monoMainBuildings")]
-    static void OpenHall(TribeBuildingInfo hall) =>
-        ZRGUIQueueMgr.instance.AddNode(
-            hall.tribeInfo.hasDispatchHero()
-                ? new GQueueAddNodeTribeMainBuildingInfo(hall.tribeInfo)
-                : new GQueueAddNodeTribeDispatchHero(hall.tribeInfo));
+    static void OpenHall(TribeBuildingInfo hall)
+    {
+        if (hall.tribeInfo.hasDispatchHero())
+            new GQueueAddNodeTribeMainBuildingInfo(hall.tribeInfo).Open();
+        else
+            new GQueueAddNodeTribeDispatchHero(hall.tribeInfo).Open();
+    }
 
     [Click("monoSubBuildings")] static void OpenOther(TribeBuildingInfo building) => CenterTip.Show("#1_tribe_levy_coming_soon");
 }

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
             Log.Error($"展示大臣形象错误 id:{heroId}");
     }
 
-    /// <summary>Before the window is seen, it is done as soon as it is.</summary>
+    /// <summary>Rebuilds the tribe; if the window isn't seen yet, as soon as it is.</summary>
     public void dealPlayerEffect_C_SPECIAL_C_BUILD_TRIBE()
     {
         _isPreDeal = scope.IsEnded;

@@ -54,7 +54,8 @@ public sealed partial class GGUIWndTribeQuickSelectItem : ListCell<TribeInfo, GG
         wnd.txtTribeLevel.Say("#1_level", tribe.level);
         wnd.imgHeroIcon.Show(tribe.tribeDispatchHeroHeadIcon);
         wnd.goDispatch.ShowIf(tribe.hasDispatchHero());
-        wnd.goNotDispatch.ShowIf(wnd.goRedTip.Active = !tribe.hasDispatchHero());
+        wnd.goNotDispatch.ShowIf(!tribe.hasDispatchHero());
+        wnd.goRedTip.Active = !tribe.hasDispatchHero();
         wnd.monoClassType.Show(tribe.tribeRef.hero_class, tribe.tribeDispatchHeroRef);
     }
 }

@@ -44,10 +44,7 @@ public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
 
 /// <param name="isNeedShowCloud">The first time; clouds also come whenever the buildings must be loaded.</param>
 public sealed class GQueueMainNodeTribeDetail(
-    TribeInfo tribeInfo,
-    bool isNeedShowCloud,
-    Action? onTribeDetailShow = null,
-    Action? onTribeDetailHide = null)
+    TribeInfo tribeInfo, bool isNeedShowCloud, Action? onTribeDetailShow = null, Action? onTribeDetailHide = null)
     : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
 {
     public override ENodeUIView nodeUIView => ENodeUIView.TRIBE;

@@ -21,9 +21,7 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
             Install(buildingsPrefabGo);
         else
             TribeDetailBuildingsMgr.instance.loadBuildingsPrefabGo(
-                row.prefab_buildings,
-                TDTribeDetailBuildingsParentMgr.instance.buldingsParnet,
-                Install);
+                row.prefab_buildings, TDTribeDetailBuildingsParentMgr.instance.buldingsParnet, Install);
         return done.Task;
 
         void Install(TribeDetailBuildingsPrefabGo? buildings)

@@ -45,17 +45,12 @@ public sealed class TribeDetailBuildingsMgr : PTBSingleton<TribeDetailBuildingsM
     public void discard() => _pools.discard();
 
     sealed class Pools() : TemplatePools<GActorIndex>(
-        "tribeDetial_buildings_Root",
-        static () => GActorPrefabResObjCore.instance,
-        minCacheCount: 1,
-        maxCacheCount: 2)
+        "tribeDetial_buildings_Root", static () => GActorPrefabResObjCore.instance, minCacheCount: 1, maxCacheCount: 2)
     {
         protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset)
         {
             QXMemoryMgr.instance.regCacheController(
-                EMemoryResType.TRIBE_BUILDING,
-                index.makeIndexName(),
-                new TribeBuildMemoryAllocate(this, index));
+                EMemoryResType.TRIBE_BUILDING, index.makeIndexName(), new TribeBuildMemoryAllocate(this, index));
             return base.CreateCache(index, asset);
         }
     }

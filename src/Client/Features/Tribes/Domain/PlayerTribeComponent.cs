@@ -25,7 +25,7 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public TribeInfo? getTribeInfo(long tribeId) => _tribes.Find(tribe => tribe.id == tribeId);
     public TribeInfo? getTribeInfo(Predicate<TribeInfo>? match) => match == null ? null : _tribes.Find(match);
 
-    /// <summary>The heroes of the player's tribes can be talked into joining.</summary>
+    /// <summary>Whether he belongs to one of the player's tribes without having joined, and so can be talked into it.</summary>
     public bool CanPersuade(HeroRefObj hero) =>
         !PlayerHeroComponent.instance.isHeroUnlock(hero.id) && Owned.Any(tribe => tribe.tribeRef.hero_id == hero.id);
 

@@ -36,7 +36,7 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
     public long dispatchHeroId { get; private set; }
     public long consortLiking { get; private set; }
 
-    /// <summary>No message carries it.</summary>
+    /// <summary>0 unless it is set here: no message carries it.</summary>
     public long heroAfinity { get; private set; }
     public TribeAreaInfo? areaInfo { get; private set; }
 

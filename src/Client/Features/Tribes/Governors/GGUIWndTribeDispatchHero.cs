@@ -64,14 +64,10 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
 
     void _refreshHeroListView(ETribeDispatchHeroSortTabType order)
     {
-        monoHeroGrid.Show(
-            Heroes
-                .heroes.Select(hero => new TribeHeroDispatchInfo(hero, _tribe))
-                .OrderBy(one =>
-                    (
-                        order == ETribeDispatchHeroSortTabType.ALL_SPEED ? -one.Speeds.Total : -one.Speeds[(ELevyType)order],
-                        -one.classAddition,
-                        one.heroInfo.id)));
+        monoHeroGrid.Show(Heroes.heroes.Select(hero => new TribeHeroDispatchInfo(hero, _tribe))
+            .OrderByDescending(one => order == ETribeDispatchHeroSortTabType.ALL_SPEED ? one.Speeds.Total : one.Speeds[(ELevyType)order])
+            .ThenByDescending(static one => one.classAddition)
+            .ThenBy(static one => one.heroInfo.id));
         monoHeroGrid.SetSelection(monoHeroGrid.Things.Take(1));
         _refreshButtonState();
     }
@@ -81,7 +77,8 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
     {
         var hero = monoHeroGrid.Selected?.heroInfo;
         wnd.monoClassType.Show(_tribe.tribeRef.hero_class, hero?.heroRef);
-        wnd.btnConfirm.Active = !(wnd.goCurDispatch.Active = (hero?.id ?? 0) == _tribe.dispatchHeroId);
+        wnd.goCurDispatch.Active = (hero?.id ?? 0) == _tribe.dispatchHeroId;
+        wnd.btnConfirm.Active = !wnd.goCurDispatch.Active;
     }
 
     /// <summary>One who governs elsewhere is moved only after a question.</summary>

@@ -33,9 +33,7 @@ public sealed class GQueueAddNodeTribeHeroGreet(HeroInfo hero) : HeroTalkNode
     {
         Scene.moveHeroTransformToLast();
         Scene.showSceneHeroGreet(
-            hero.id,
-            ZRGUIQueueMgr.instance.DoUIRollBackByEsc,
-            Starter(EDialogueNpcEnum.HERO, hero.id, Talks.reqDialogueEntryHero));
+            hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO, hero.id, Talks.reqDialogueEntryHero));
     }
 }
 
@@ -52,9 +50,7 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     {
         Scene.moveHeroTransformToLast();
         Scene.showSceneHeroPersuade(
-            hero.id,
-            ZRGUIQueueMgr.instance.DoUIRollBackByEsc,
-            Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
+            hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
     }
 
     /// <summary>Who has joined in the meantime needs no more persuading.</summary>

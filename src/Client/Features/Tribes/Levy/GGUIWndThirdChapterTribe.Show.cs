@@ -113,11 +113,14 @@ partial class GGUIWndThirdChapterTribe
         }
     }
 
-    int _getItemNumPerTribe(long seconds, int tribes) => wnd.monoFloatNumList.Aggregate(0, (count, step) => ShareOf(seconds) < step.progress
-            || step.tribeLevyFloatNum <= count
-                ? count
-            : tribes >= step.limitMaxTribeCount ? step.limitMaxLevyParticleCount
-            : step.tribeLevyFloatNum);
+    int _getItemNumPerTribe(long seconds, int tribes)
+    {
+        var count = 0;
+        foreach (var step in wnd.monoFloatNumList)
+            if (ShareOf(seconds) >= step.progress && step.tribeLevyFloatNum > count)
+                count = tribes >= step.limitMaxTribeCount ? step.limitMaxLevyParticleCount : step.tribeLevyFloatNum;
+        return count;
+    }
 
     /// <summary>However the show ends, the bar comes to the real amounts and follows them again.</summary>
     [Click("btnMask")]
@@ -152,7 +155,9 @@ partial class GGUIWndThirdChapterTribe
 
     void _sendShowCurrencyChg(ELevyType type, double amount)
     {
-        var (from, to) = ((long)_inBar[type], (long)(_inBar[type] = amount));
+        var from = (long)_inBar[type];
+        var to = (long)amount;
+        _inBar[type] = amount;
         if (from != to)
             WinMsg.SendMsg(WinMsgType.ON_RESBAR_SHOW_CURRENCY_CHANGE, Levy.CurrencyOf(type), from, to, BarTime);
     }

@@ -104,7 +104,9 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
             wnd.levyBtnAnimation.ForcePlay(clip);
         }
 
-        var (from, to) = (_counts, _counts = Levy.Of(Tribes.getCurLevyCount));
+        var from = _counts;
+        var to = Levy.Of(Tribes.getCurLevyCount);
+        _counts = to;
         _counting?.Kill();
         Write(from == to ? 1 : 0);
         if (from != to)

@@ -14,10 +14,7 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
         PlayerChapterComponent.instance.currentChapterPoint is { type: not EChapterPointType.Boss } point
         && Soldiers
             >= GRefdataCoreMgr.instance.calculBattleSoldierNeed(
-                point.refObj.army_str,
-                ZRPlayer.instance.getValue(EPlayerValueType.STR),
-                point.Enemy.Left,
-                out _);
+                point.refObj.army_str, ZRPlayer.instance.getValue(EPlayerValueType.STR), point.Enemy.Left, out _);
 
     protected override void onRefresh() => Describe("#1_battle_lose_army_levy_content", Soldiers.ToLargeString());
 

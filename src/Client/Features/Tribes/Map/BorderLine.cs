@@ -97,9 +97,7 @@ public sealed class BorderLine : Renderer
             _ => mark.A == 1 ? Color.Clear : s_self
         };
         return Color.Lerp(
-            color.WithAlpha(color.A * mark.R),
-            s_wave,
-            Sweep == BorderSweep.None ? 0 : mark.R * Math.Max(0, 1 - Math.Abs(ahead)));
+            color.WithAlpha(color.A * mark.R), s_wave, Sweep == BorderSweep.None ? 0 : mark.R * Math.Max(0, 1 - Math.Abs(ahead)));
     }
 }
 

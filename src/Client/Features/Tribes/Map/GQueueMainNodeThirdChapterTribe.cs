@@ -6,11 +6,8 @@ using Client.Features.Tutorial;
 namespace Client.Features.Tribes;
 
 [Page(
-    EMainUIView.CHAPTER_TRIBE,
-    typeof(GGUIWndThirdChapterTribe),
-    typeof(GGUIWndResBar),
-    typeof(GGUIWndQuestsCues),
-    View = ETDSceneType.CHAPTER_TRIBE)]
+    EMainUIView.CHAPTER_TRIBE, typeof(GGUIWndThirdChapterTribe), typeof(GGUIWndResBar),
+    typeof(GGUIWndQuestsCues), View = ETDSceneType.CHAPTER_TRIBE)]
 public sealed partial class GUIAddSceneThirdChapterTribe : _A_AdditionMainUIScene
 {
     public void showLevyTip() => GGUIWndThirdChapterTribe.instance.showLevyTip();

@@ -33,12 +33,13 @@ public sealed class GTDMonoTribeAreaMeshInfo : Behaviour
         void Meet(List<long> others, List<int> corners)
         {
             var foreign = others.FindAll(id => !unlockedIds.Contains(id));
-            if ((isOwn || isAtWar) && foreign.TrueForAll(inBattleIds.Contains))
-                corners.ForEach(corner =>
-                    colors[corner] =
-                        isAtWar ? colors[corner] with { R = 1, G = 1, A = 1 }
-                        : foreign.Count > 0 ? colors[corner] with { G = 1, B = 1, A = 1 }
-                        : default);
+            if (!isOwn && !isAtWar || !foreign.TrueForAll(inBattleIds.Contains))
+                return;
+            foreach (var corner in corners)
+                if (isAtWar)
+                    colors[corner] = colors[corner] with { R = 1, G = 1, A = 1 };
+                else
+                    colors[corner] = foreign.Count > 0 ? colors[corner] with { G = 1, B = 1, A = 1 } : default;
         }
     }
 }

@@ -120,15 +120,18 @@ partial class GTDThirdChapterTribeMgr
         var mono = area.mono;
         var isConquest = area.state == AreaState.ReadyForConquer;
         var isInvasion = area.state == AreaState.ReadyForUnlockAndBattle;
-        var name = isConquest ? "_playConquerAnim" : isInvasion ? "_playUnlockBattleAnim" : "_playUnlockAnim";
+        var name = area.state switch
+        {
+            AreaState.ReadyForConquer => "_playConquerAnim",
+            AreaState.ReadyForUnlockAndBattle => "_playUnlockBattleAnim",
+            _ => "_playUnlockAnim"
+        };
         var neighbours = _getAllConnectedArea(area)[1..];
         HashSet<long> own = [.. neighbours.Select(static one => one.id)], atWar = [area.id];
 
         area._setAreaWithState(own, atWar);
         area.Sweep(
-            isConquest || isInvasion ? BorderLook.Attack : BorderLook.OtherToSelf,
-            isConquest ? BorderSweep.Enemy : BorderSweep.Self,
-            area);
+            isConquest || isInvasion ? BorderLook.Attack : BorderLook.OtherToSelf, isConquest ? BorderSweep.Enemy : BorderSweep.Self, area);
         foreach (var neighbour in neighbours)
         {
             Debug.Log($"{name}:connect:{neighbour.id}");
@@ -164,7 +167,7 @@ partial class GTDThirdChapterTribeMgr
         {
             setting.setIsCeremonyBuildingUnlock(true);
             var news = new GQueueAddNodeMiracleUnlock();
-            ZRGUIQueueMgr.instance.AddNode(news);
+            news.Open();
             await scope.Of(news.Closed);
         }
         building.showGoList.ShowIf(true);

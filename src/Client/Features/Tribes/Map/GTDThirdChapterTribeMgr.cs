@@ -119,8 +119,12 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
         else if (row.is_chapter_building && row.chapter_order_id == getCurrentTribeRef()?.chapter_order_id)
             CampaignWays.OpenBriefing();
         else if (Tribes.getTribeInfo(row.id) is { } tribe)
-            ZRGUIQueueMgr.instance.AddNode(
-                tribe.hasGot ? new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true) : new GQueueAddNodeLockTribeInfo(row));
+        {
+            if (tribe.hasGot)
+                new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true).Open();
+            else
+                new GQueueAddNodeLockTribeInfo(row).Open();
+        }
     }
 
     public void onOboRiteClick()

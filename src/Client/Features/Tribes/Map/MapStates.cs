@@ -1,6 +1,6 @@
 namespace Client.Features.Tribes;
 
-/// <summary>What is ready has happened, and is still to be shown.</summary>
+/// <summary>What the names call ready has come about, but the map has yet to show it.</summary>
 public enum AreaState { NONE, Unlock, Lock, Battle, ReadyForConquer, ReadyForUnlock, ReadyForUnlockAndBattle }
 
 public enum BuildingState { NONE, Unlock, Lock, Battle, ReadyForUnlock, ReadyForUnlockAndBattle }
@@ -15,11 +15,18 @@ public sealed class MyAreaInfo(GTDMonoTribeArea mono, TribeAreaInfo info)
     public BorderLine? Line => mono.lineAnimInfo.meshRender;
     public bool IsAtWar => state is AreaState.Battle or AreaState.ReadyForConquer;
 
-    public void refreshAreaState(long currentBattleAreaId) => state =
-        !info.isUnlock ? AreaState.Lock
-        : info.isNeedPlayerUnlockAnim ? id == currentBattleAreaId ? AreaState.ReadyForUnlockAndBattle : AreaState.ReadyForUnlock
-        : id == currentBattleAreaId ? AreaState.Battle
-        : IsAtWar ? AreaState.ReadyForConquer : AreaState.Unlock;
+    public void refreshAreaState(long currentBattleAreaId)
+    {
+        var isFoughtFor = id == currentBattleAreaId;
+        if (!info.isUnlock)
+            state = AreaState.Lock;
+        else if (info.isNeedPlayerUnlockAnim)
+            state = isFoughtFor ? AreaState.ReadyForUnlockAndBattle : AreaState.ReadyForUnlock;
+        else if (isFoughtFor)
+            state = AreaState.Battle;
+        else
+            state = IsAtWar ? AreaState.ReadyForConquer : AreaState.Unlock;
+    }
 
     public void _setAreaWithState(IReadOnlySet<long> unlockedIds, IReadOnlySet<long> inBattleIds)
     {
@@ -32,7 +39,11 @@ public sealed class MyAreaInfo(GTDMonoTribeArea mono, TribeAreaInfo info)
         ShowState();
     }
 
-    public void ShowState() => Line?.Set(state == AreaState.Unlock ? BorderLook.Self : IsAtWar ? BorderLook.Attack : BorderLook.Other);
+    public void ShowState()
+    {
+        var foreign = IsAtWar ? BorderLook.Attack : BorderLook.Other;
+        Line?.Set(state == AreaState.Unlock ? BorderLook.Self : foreign);
+    }
 
     /// <summary>Lets the wave of that area run along this one's border.</summary>
     public void Sweep(BorderLook look, BorderSweep sweep, MyAreaInfo origin)
@@ -58,19 +69,20 @@ public sealed class MyBuildingInfo(GTDMonoTribeMapBuilding mono, TribeInfo tribe
     /// <param name="front">The tribe that the campaign is fighting for.</param>
     public void refreshAreaState(TribeRefObj? front)
     {
-        var ahead = !tribe.tribeRef.is_chapter_building
-            ? tribe.hasGot
-                ? -1
-                : 1
-            : front == null
-                ? -1
-                : tribe.tribeRef.chapter_order_id - front.chapter_order_id;
-        state = ahead switch
+        state = StepsAhead(front) switch
         {
             < 0 => tribe.needPlayUnlockAnim ? BuildingState.ReadyForUnlock : BuildingState.Unlock,
             0 => state == BuildingState.Lock ? BuildingState.ReadyForUnlockAndBattle : BuildingState.Battle,
             _ => BuildingState.Lock
         };
+    }
+
+    /// <summary>How far the campaign is from the tribe; less than 0 if it has it.</summary>
+    long StepsAhead(TribeRefObj? front)
+    {
+        if (!tribe.tribeRef.is_chapter_building)
+            return tribe.hasGot ? -1 : 1;
+        return front == null ? -1 : tribe.tribeRef.chapter_order_id - front.chapter_order_id;
     }
 
     public void setUnlockAnimPlayed()

@@ -35,7 +35,11 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
         Action<MiracleInfo> ofOne = _ => changed();
         onMiracleInfoChg += ofOne;
         onMiracleListRefresh += changed;
-        window.Token.Register(() => (onMiracleInfoChg, onMiracleListRefresh) = (onMiracleInfoChg - ofOne, onMiracleListRefresh - changed));
+        window.Token.Register(() =>
+        {
+            onMiracleInfoChg -= ofOne;
+            onMiracleListRefresh -= changed;
+        });
     }
 
     [Handles] internal void retMiracleList(GS2GC_002_032_RetMiracleList msg) => Take(msg.miracleList);

@@ -36,14 +36,14 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
         showSkinTutorial();
     }
 
-    /// <summary>One that has been replaced can't take its successor along.</summary>
+    /// <summary>Ends the scene, unless another guide has taken this one's place.</summary>
     public void quitScene(GGUIWndTutorial tutorialWnd)
     {
         if (_guide == null || _guide == tutorialWnd)
             forceQuitAddScene();
     }
 
-    /// <summary>Beside a mere hint there is nothing left to skip.</summary>
+    /// <summary>Offers to skip the forced lessons, as long as any are left.</summary>
     public async void showSkinTutorial()
     {
         if (_AKVMonoMain.instance is not QXMainCameraMono { qxGameSetting.canSkipTutorial: true }

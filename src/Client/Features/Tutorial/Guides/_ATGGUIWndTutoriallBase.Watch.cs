@@ -116,7 +116,9 @@ partial class _ATGGUIWndTutoriallBase<T>
             if (_isAside && _speaker?.isShow == true && IsReached(step, until))
                 _ = _speaker.hideWnd();
             var isSeen = !_isAside && !GUIAddSceneCloudBridge.instance.IsOver;
-            var isPlaced = isSeen && (isNear = isNear || step.Spot?.Approach() != false) && _initMovementMask(step, dealer);
+            if (isSeen && !isNear)
+                isNear = step.Spot?.Approach() != false;
+            var isPlaced = isSeen && isNear && _initMovementMask(step, dealer);
             var isReady = isPlaced && Time.Real >= _clicksFrom;
             var hole = isPlaced && isMasked ? step.MoveMaskRect?.BoundsIn(UIRoot.Current.Rect) : null;
             step.goReady?.Active = isReady;

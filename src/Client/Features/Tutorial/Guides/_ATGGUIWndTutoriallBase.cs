@@ -48,7 +48,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         return voice != null;
     }
 
-    /// <summary>Nobody speaks yet.</summary>
+    /// <summary>Does nothing: the guides have no voices yet.</summary>
     public void LoadGuideVoice(int mainId, int subId, Action? done) { }
 
     /// <returns>Whether the step is set up.</returns>

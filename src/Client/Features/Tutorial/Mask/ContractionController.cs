@@ -12,14 +12,8 @@ public sealed class ContractionController
     readonly TutorialMoveMaskElementType _type;
 
     public ContractionController(
-        float startNum,
-        float targetNum,
-        float srcSpeed,
-        float totalTime,
-        float firstAccSpeedTime,
-        float contractTime,
-        float contractSrcSpeed,
-        TutorialMoveMaskElementType type)
+        float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime,
+        float contractTime, float contractSrcSpeed, TutorialMoveMaskElementType type)
     {
         _start = startNum;
         _target = targetNum;

@@ -29,8 +29,8 @@ public sealed partial class GGUIWndMovementMask : _A_GGUI_Wnd<GGUIMonoMovementMa
             return;
         var all = UIRoot.Current.Rect.LocalRect;
         var hole = rect.BoundsIn(UIRoot.Current.Rect);
-        var bands = wnd
-            .elementList.Where(static one => one is { element: not null, type: not MID })
+        var bands = wnd.elementList
+            .Where(static one => one is { element: not null, type: not MID })
             .Select(one => new GGUIWndMovementElementInfo(
                 one.element!,
                 new(

@@ -15,7 +15,7 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     public TutorialRefObj? curTutorial { get; private set; }
     public long curTutorialId => curTutorial?.id ?? 0;
 
-    /// <summary>Never before a road is chosen, unless the game is played without the tutorial.</summary>
+    /// <summary>False until a road is chosen, unless the game is played without the tutorial.</summary>
     public bool allForceDone => !QXGame.instance.PlaysTutorial || Record.guideRoad != EGuideRoad.BASIC && _forced.TrueForAll(IsDone);
     public bool allUnForcedDone => !QXGame.instance.PlaysTutorial || isInitSuc && _unforced.TrueForAll(IsDone);
     public bool allTutorialDone => allForceDone && allUnForcedDone;

@@ -10,7 +10,11 @@ public sealed class ViewGraph
         foreach (var row in edges)
             NodeOf(row.start_node).Edges.Add(new(row, NodeOf(row.end_node)));
 
-        TutoriaNode NodeOf(ENodeUIView view) => _nodes.GetValueOrDefault(view) ?? (_nodes[view] = new(view));
+        TutoriaNode NodeOf(ENodeUIView view)
+        {
+            _nodes.TryAdd(view, new(view));
+            return _nodes[view];
+        }
     }
 
     public IEnumerable<ENodeUIView> Views => _nodes.Keys;

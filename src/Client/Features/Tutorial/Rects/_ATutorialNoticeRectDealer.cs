@@ -78,8 +78,8 @@ public sealed class TutorialNoticeMainBuildingEntranceDealer(ECityBuilding build
         if (!string.IsNullOrEmpty(text))
             return new(KVCommon.EnumParse<ECityBuilding>(text));
         Faults.Report(
-            $"配置错误 -  ETutorialNoticeRectType.RECT_ENTRANCE_MAIN_BUILDING example: ETutorialNoticeRectType:ECityBuilding， Error Str: {text}"
-        );
+            "配置错误 -  ETutorialNoticeRectType.RECT_ENTRANCE_MAIN_BUILDING "
+                + $"example: ETutorialNoticeRectType:ECityBuilding， Error Str: {text}");
         return null;
     }
 

@@ -51,7 +51,7 @@ partial class GQueueAddNodeVisitNewEventDlg
 {
     readonly Scope _life = PlayerVisitComponent.instance.Event;
 
-    /// <summary>The visit tells of its end itself.</summary>
+    /// <summary>Gives no reason when the event has ended: the visit tells of its end itself.</summary>
     protected override string? Lacks => _life.IsEnded ? "" : null;
 }
 

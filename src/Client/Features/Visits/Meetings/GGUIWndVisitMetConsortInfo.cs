@@ -6,8 +6,11 @@ namespace Client.Features.Visits;
 [Page(EMainUIView.VISIT_MET_CONSORT_INFO, typeof(GGUIWndVisitMetConsortInfo), typeof(GGUIWndResBar), typeof(GGUIWndVisitResBar))]
 public sealed partial class GUIAddSceneVisitMetConsortInfo : _A_AdditionMainUIScene
 {
-    public static void Open(VisitMetConsort? met) =>
-        ZRGUIQueueMgr.instance.AddNode(met == null ? null : new GQueueMainNodeVisitMetConsortInfo(met));
+    public static void Open(VisitMetConsort? met)
+    {
+        if (met != null)
+            new GQueueMainNodeVisitMetConsortInfo(met).Open();
+    }
 
     [Node("GQueueMainNodeVisitMetConsortInfo", View = EZRUIQueueUIViewType.VISIT, isOnlyUINode = false)]
     public void setShowData(VisitMetConsort metConsort) => GGUIWndVisitMetConsortInfo.instance.setInfo(metConsort);
@@ -102,7 +105,12 @@ public sealed partial class GGUIWndVisitMetConsortInfo : _A_GGUI_Wnd<GGUIMonoVis
     }
 
     [Click] void btnRemove() => Alert.Ask("#1_dismiss_consort_tip", () => Visit.ReqDismissConsort_049_004(_met?.consortId ?? 0));
-    [Click] void btnDetail() => ZRGUIQueueMgr.instance.AddNode(_met == null ? null : new GQueueAddNodeVisitConsortStory(_met.consortId));
+    [Click]
+    void btnDetail()
+    {
+        if (_met != null)
+            new GQueueAddNodeVisitConsortStory(_met.consortId).Open();
+    }
 }
 
 [Binding("gui/game_gui.qpk", "win_visit_consort_story")]

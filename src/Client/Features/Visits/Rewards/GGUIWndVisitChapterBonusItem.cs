@@ -6,7 +6,9 @@ public sealed record VisitChapterBonus(string title, bool isClear, bool isCurren
 
 public sealed record VisitChapterBonusAttrInfo(PlayerPropertyInfoObj property, bool showPrefix)
 {
-    public string ValueText => (showPrefix ? property.value < 0 ? "-" : "+" : "") + Math.Abs(property.value) switch
+    string Sign => property.value < 0 ? "-" : "+";
+
+    public string ValueText => (showPrefix ? Sign : "") + Math.Abs(property.value) switch
     {
         var size when ZRGCommon.IsPer($"{property.type}") => (size / 100m).ToString(CultureInfo.InvariantCulture) + "%",
         var size when property.type == EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD => TimeUtil.SecondsToTime_One(size),
@@ -30,7 +32,8 @@ public sealed partial class GGUIWndVisitChapterBonusItem : ListCell<VisitChapter
 
     protected override void Show(VisitChapterBonus bonus)
     {
-        var color = !bonus.isClear ? wnd.lockColor : bonus.isCurrent ? wnd.curBonusColor : wnd.unlockColor;
+        var clearColor = bonus.isCurrent ? wnd.curBonusColor : wnd.unlockColor;
+        var color = bonus.isClear ? clearColor : wnd.lockColor;
         wnd.txtTitle.Text = bonus.title;
         wnd.txtTitle.Color = color;
         wnd.imageGrayControl.ForEach(graphic => graphic.Grey(!bonus.isClear));

@@ -52,7 +52,10 @@ partial class PlayerVisitComponent
     [Handles]
     public void dealer_049_051_OnNewEventDlg(GS2GC_049_051_OnNewEventDlg msg)
     {
-        if (msg.eventDlgId > 0 && (_event = Tables.visitEventDlgRefCore.getRef(msg.eventDlgId)) == null)
+        if (msg.eventDlgId <= 0)
+            return;
+        _event = Tables.visitEventDlgRefCore.getRef(msg.eventDlgId);
+        if (_event == null)
             KVLog.Error($"Error找到不到VisitEventDlgRefObj，服务器下发的EventDlgId：{msg.eventDlgId}");
     }
 

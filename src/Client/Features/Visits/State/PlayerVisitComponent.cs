@@ -41,7 +41,9 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     /// <summary>Null while the next meeting is free.</summary>
     public CommonCostItem? meetCost { get; private set; }
 
-    /// <summary>The server is told of each coming, and answers with what has happened meanwhile.</summary>
+    /// <summary>
+    /// Whether the player is on the street. The server is told of each coming, and answers with what has happened meanwhile.
+    /// </summary>
     public bool isEnterVisit
     {
         get;
@@ -64,7 +66,7 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     public override long getItemCount(EItemType type, long id) => type == EItemType.VISIT_ATTR ? getValue((EVisitAttr)id) : 0;
     public static void popItemNotEnough(VisitAttrRefObj? row) => row?.dealNotEnougthGoto();
 
-    /// <summary>Who has too little is offered the item that brings more.</summary>
+    /// <summary>Whether the player has that much energy. Who has less is offered the item that restores it.</summary>
     public static bool checkVisitEnergy(long cost)
     {
         if (Energy >= cost)

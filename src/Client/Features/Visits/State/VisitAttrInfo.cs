@@ -9,7 +9,12 @@ public class VisitAttrInfo(Common_VisitAttrValue told)
     public GSpriteIndex? icon => ZRGCommon.getItemIcon(EItemType.VISIT_ATTR, (long)attrType);
 
     /// <returns>Whether there are more than before.</returns>
-    public bool onAttrChged(Common_VisitAttrValue now) => value < (value = now.value);
+    public bool onAttrChged(Common_VisitAttrValue now)
+    {
+        var before = value;
+        value = now.value;
+        return value > before;
+    }
 }
 
 /// <summary>What was left of a flower when the visit closed, and the score that it became.</summary>

@@ -25,7 +25,10 @@ public sealed class VisitMatchMakerSetting(long accountId) : _AKVBasicSettingInf
 
     protected override void _initSettingStr(string text)
     {
-        if (text.Split(Split, StringSplitOptions.RemoveEmptyEntries) is not [var day, var greeted, .. var rest] || (_day = day) != Today)
+        if (text.Split(Split, StringSplitOptions.RemoveEmptyEntries) is not [var day, var greeted, .. var rest])
+            return;
+        _day = day;
+        if (_day != Today)
             return;
         try
         {

@@ -16,7 +16,7 @@ public sealed class MonthCardInfo(Common_MonthCardInfo record)
     public bool IsRunning => RemainMs2Exired > 0;
     public bool CanTake => IsRunning && RemainMs2Take == 0;
 
-    /// <summary>What the panels and the badges know.</summary>
+    /// <summary>The state that panels and badges were last told, by which a change is noticed.</summary>
     internal (bool IsRunning, bool CanTake) Told { get; set; }
 
     public void update(Common_MonthCardInfo told)

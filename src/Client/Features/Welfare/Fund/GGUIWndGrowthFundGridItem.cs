@@ -50,9 +50,7 @@ public sealed partial class GGUIWndGrowthFundGridItem : ListCell<GrowthFundRefOb
             return;
         wnd.txtTaskCondition.Say(level.name);
         wnd.txtTaskProgress.Say(
-            "#1_growth_fund_progress",
-            Math.Min(ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition),
-            step.condition);
+            "#1_growth_fund_progress", Math.Min(ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition), step.condition);
     }
 
     [Click]

@@ -48,7 +48,8 @@ public sealed partial class GGUIWndGrowthFundPage : _A_GGUI_PrefabSubWnd<GGUIMon
     {
         wnd.unBuyShow.ShowIf(!Fund.hasPay);
         wnd.onMaxHide.ShowIf(!Fund.isAllDraw());
-        wnd.txt.Say(!Fund.hasPay ? "#1_growth_fund_price" : Fund.isAllDraw() ? "#1_growth_fund_max_tip" : "#1_growth_fund_level_tip");
+        var next = Fund.isAllDraw() ? "#1_growth_fund_max_tip" : "#1_growth_fund_level_tip";
+        wnd.txt.Say(Fund.hasPay ? next : "#1_growth_fund_price");
     }
 
     [Click]

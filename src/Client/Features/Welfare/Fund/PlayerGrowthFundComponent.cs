@@ -15,10 +15,14 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
     int Due => GRefdataCoreMgr.instance.growthFundRefCore.refList
         .Count(step => getFundState(step.id, step.condition) is EGrowthFundRewardState.FREE_REACH or EGrowthFundRewardState.PAY_REACH);
 
-    public EGrowthFundRewardState getFundState(long fundId, long level) =>
-        ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL] < level ? EGrowthFundRewardState.UN_REACH
-        : hasPay ? _drawnPaid.Contains(fundId) ? EGrowthFundRewardState.PAY_DRAW : EGrowthFundRewardState.PAY_REACH
-        : HasDrawnFree(fundId) ? EGrowthFundRewardState.FREE_DRAW : EGrowthFundRewardState.FREE_REACH;
+    public EGrowthFundRewardState getFundState(long fundId, long level)
+    {
+        if (ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL] < level)
+            return EGrowthFundRewardState.UN_REACH;
+        if (hasPay)
+            return _drawnPaid.Contains(fundId) ? EGrowthFundRewardState.PAY_DRAW : EGrowthFundRewardState.PAY_REACH;
+        return HasDrawnFree(fundId) ? EGrowthFundRewardState.FREE_DRAW : EGrowthFundRewardState.FREE_REACH;
+    }
 
     public bool HasDrawnFree(long fundId) => _drawnFree.Contains(fundId);
 

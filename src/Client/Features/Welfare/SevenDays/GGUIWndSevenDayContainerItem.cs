@@ -86,15 +86,19 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     {
         var row = Data.refObj;
         if (Data.state == ELandingQuestsStatus.UN_LOCK)
-            CenterTip.Show(
-                row.quest_type == ESevenDayQuestType.OTHER ? "#1_landying_days_start_quest"
-                    : row.main_id == PlayerSevenDayComponent.LoginDays + 1 ? "#1_tomorrow_days_get_reward"
-                    : "#1_landing_days_get_reward",
-                row.main_id);
+            CenterTip.Show(WhenItOpens(row), row.main_id);
         else if (Data.state == ELandingQuestsStatus.LOCKED)
             PlayerEffectSerializeInfo.dealEffect(row.go_to);
         else if (Data.state == ELandingQuestsStatus.CAN_DRAW)
             PlayerSevenDayComponent.instance.reqDrawReward(Data.id);
+    }
+
+    static string WhenItOpens(SevenDayLandingQuestsRefObj row)
+    {
+        if (row.quest_type == ESevenDayQuestType.OTHER)
+            return "#1_landying_days_start_quest";
+        var isTomorrow = row.main_id == PlayerSevenDayComponent.LoginDays + 1;
+        return isTomorrow ? "#1_tomorrow_days_get_reward" : "#1_landing_days_get_reward";
     }
 
     [Click]

@@ -69,10 +69,18 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
         if (Tribe is not { } tribe)
             return;
         _refreshIcon(tribe);
-        var (key, name) = _curLandingDay > 1 ? ("#1_sevenday_landing_get_tribe", tribe.tribe_name)
-            : HasHero ? ("#1_tomorrow_landing_get_consort", Consort?.consort_name) : ("#1_firstday_landing_get_hero", Hero?.hero_name);
-        if (name != null)
-            wnd.texAcitityDes.Say(key, Text(name));
+        if (_curLandingDay > 1)
+            Promise("#1_sevenday_landing_get_tribe", tribe.tribe_name);
+        else if (HasHero)
+            Promise("#1_tomorrow_landing_get_consort", Consort?.consort_name);
+        else
+            Promise("#1_firstday_landing_get_hero", Hero?.hero_name);
+
+        void Promise(string key, string? name)
+        {
+            if (name != null)
+                wnd.texAcitityDes.Say(key, Text(name));
+        }
     }
 
     void _refreshIcon(TribeRefObj tribe)

@@ -46,7 +46,8 @@ public sealed partial class GGUIWndSevenDayTabContainerItem : ListCell<long, GGU
     void _refreshState()
     {
         var quests = PlayerSevenDayComponent.instance.getDayQuestList(Data);
-        var canDraw = wnd.goRedTip.Active = quests.Exists(static quest => quest.state == ELandingQuestsStatus.CAN_DRAW);
+        var canDraw = quests.Exists(static quest => quest.state == ELandingQuestsStatus.CAN_DRAW);
+        wnd.goRedTip.Active = canDraw;
         ShowAllDrawn(Data > 0 && quests.TrueForAll(static quest => quest.state == ELandingQuestsStatus.HAS_DRAW));
         refreshStateShow(
             PlayerSevenDayComponent.LoginDays < Data ? wnd.lockedStateShowList

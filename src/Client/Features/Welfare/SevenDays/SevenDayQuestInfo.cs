@@ -18,7 +18,7 @@ public sealed class SevenDayQuestInfo
     public string name => Text(refObj.name);
     public bool hasDraw { get; private set; }
 
-    /// <summary>The server's; the row's expressions decide whether it matters.</summary>
+    /// <summary>Counted by the server; the row's expressions decide whether it matters.</summary>
     public long counter { get; private set; }
 
     /// <summary>As it was last derived.</summary>

@@ -58,9 +58,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         }
         if (row.reward_image_template.isValid())
             monoTdShow.showWnd(
-                row.reward_image_template,
-                [.. row.reward_id_list.Select(FigureOf).OfType<GActorIndex>()],
-                [row.showcase_bg]);
+                row.reward_image_template, [.. row.reward_id_list.Select(FigureOf).OfType<GActorIndex>()], [row.showcase_bg]);
     }
 
     static GActorIndex? FigureOf(CommonItem item) => item.itemType switch
@@ -76,7 +74,8 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         var isTaken = Vip.IsTaken(Chosen);
         var next = Vip.Next;
         wnd.grayList.ForEach(graphic => graphic.Grey(isTaken));
-        wnd.texGainGitDesc.Say(isTaken ? "#1_vip_gift_already_receive" : Vip.Level < Chosen ? "#1_recharge" : "#1_vip_gift_receive");
+        var offer = Vip.Level < Chosen ? "#1_recharge" : "#1_vip_gift_receive";
+        wnd.texGainGitDesc.Say(isTaken ? "#1_vip_gift_already_receive" : offer);
         wnd.texNextVipExp.Object.Active = !isTaken && next?.vip_lvl == Chosen;
         if (next != null)
             wnd.texNextVipExp.Text = Vip.WayTo(next);

@@ -20,7 +20,7 @@ public static class Awaiter
         Action<INativeDisposable> disposable,
         AwaiterFlags flags) => new ActionAwaiter<T>(onSuccess, onError, disposable, flags);
 
-    /// <summary>The game calls nothing off.</summary>
+    /// <summary>Does nothing: the game never calls an operation off.</summary>
     public static void ListenDisposable(INativeDisposable handle) { }
 
     sealed class ActionAwaiter<T>(Action<T> onSuccess, Action<Exception> onError, Action<INativeDisposable> disposable, AwaiterFlags flags)

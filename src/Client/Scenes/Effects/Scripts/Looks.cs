@@ -72,8 +72,12 @@ public sealed class RAF_SFX_ReTintColor : Behaviour
         _before.Clear();
         foreach (var tint in tintObjects)
         {
-            var owner = tint.Type is ObjType.Image or ObjType.ImageMaterial ? (Behaviour?)tint.Object?.Get<Image>()
-                : tint.Type is ObjType.Renderer ? tint.Object?.Get<Renderer>() : tint.Object?.Get<Billboard>();
+            Behaviour? owner = tint.Type switch
+            {
+                ObjType.Image or ObjType.ImageMaterial => tint.Object?.Get<Image>(),
+                ObjType.Renderer => tint.Object?.Get<Renderer>(),
+                _ => tint.Object?.Get<Billboard>()
+            };
             var isKept = tint.Type is ObjType.Image or ObjType.Sprite;
             if (!isKept && owner.GetColor(tint.TintProperty) is { } color)
                 _before.Push((owner!, tint.TintProperty, color));

@@ -9,7 +9,7 @@ public sealed class RAF_SFX_AutoSetOrderInLayer : Behaviour
 
     [Field] public List<SFX_LayerData> layerDatasList = [];
 
-    /// <summary>Not before: an effect is made in its pool.</summary>
+    /// <summary>Waits for the start: when the effect is made, it stands in its pool and under no canvas.</summary>
     protected override void OnStart()
     {
         if (Object.GetInParents<Canvas>() == null)

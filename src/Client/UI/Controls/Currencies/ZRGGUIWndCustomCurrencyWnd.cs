@@ -46,14 +46,7 @@ public sealed partial class ZRGGUIWndCustomCurrencyWnd : _A_GGUI_SubWnd<GGUICust
             Show(to);
         else
             MonoTaskLerpStartEndValueByTime.startLerpTask(
-                () => !isShow,
-                ++_count,
-                from,
-                to,
-                seconds == 0 ? 1 : seconds,
-                Write,
-                () => _count,
-                null);
+                () => !isShow, ++_count, from, to, seconds == 0 ? 1 : seconds, Write, () => _count, null);
     }
 
     void Show(long amount)

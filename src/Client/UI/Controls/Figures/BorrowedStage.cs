@@ -41,15 +41,7 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     {
         if (cameraType == EShowcaseCameraType.MainCamera)
             ShowcaseUtil.putMainCameraAt(
-                Stage,
-                set,
-                actors,
-                props,
-                cameraIndex,
-                setStands,
-                actorStands,
-                onAllDone: done,
-                inputDealer: input);
+                Stage, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done, inputDealer: input);
         else if (cameraType == EShowcaseCameraType.RTCamera && image != null)
         {
             ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: isWhole =>

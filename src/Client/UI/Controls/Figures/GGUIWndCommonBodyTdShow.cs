@@ -14,7 +14,7 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
     public RTCameraController rtCameraController => _stage.Camera;
     public bool isUseRenderTexSetting => _stage.Size != null;
 
-    /// <summary>Kept for whoever draws behind the figures; they don't.</summary>
+    /// <summary>Kept for an owner that draws it behind the figures; this control doesn't.</summary>
     public GTextureIndex? bgTexture { get; private set; }
 
     public Camera? getCamera() => showcaseMgr.useCamera;
@@ -75,14 +75,8 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         }
         _ = showWnd();
         _stage.Show(
-            templateIndex.isValid() ? templateIndex : wnd.td_show_stage,
-            actorIndexList ?? wnd.actor_list,
-            wnd.isShowProp ? propAssetList ?? wnd.prop_list : null,
-            wnd.camera_index,
-            Done,
-            onActorDone,
-            templateDealer,
-            inputDealer);
+            templateIndex.isValid() ? templateIndex : wnd.td_show_stage, actorIndexList ?? wnd.actor_list,
+            wnd.isShowProp ? propAssetList ?? wnd.prop_list : null, wnd.camera_index, Done, onActorDone, templateDealer, inputDealer);
 
         void Done(bool isComplete)
         {
@@ -99,11 +93,8 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
     public void playQuitAnimation() => showcaseMgr.playTemplateAnimation_SwitchState_Quit();
 
     public void moveActor(
-        GActorIndex actorIndex,
-        int moveActorPlaceholderIndex,
-        int targetActorPlaceholderIndex,
-        float moveTime,
-        Action? onComplete = null) =>
+        GActorIndex actorIndex, int moveActorPlaceholderIndex,
+        int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null) =>
             showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
 
     /// <summary>Only with a camera of its own.</summary>

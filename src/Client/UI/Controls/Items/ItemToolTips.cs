@@ -7,7 +7,7 @@ public sealed record HeldItem(EItemType Type, long Id, string Count, UIRect Anch
 /// <summary>Tells of an item as long as it is held.</summary>
 public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
 {
-    /// <summary>Seconds in which a resting finger comes to stray twice as far before it scrolls.</summary>
+    /// <summary>Seconds in which the way that a resting finger may stray before it scrolls grows to twice its length.</summary>
     const float SteadyTime = 0.5f;
 
     /// <summary>Makes the node of the tip.</summary>

@@ -39,10 +39,7 @@ public sealed class BezierCurveLayout : Layout
             return;
         for (var i = 0; i < Count; i++)
             Transform.Children[i].Position = BezierUtils.CalculateCubicBezierPoint(
-                nowPercent + Offset(i),
-                startPoint.Position,
-                controlPoint.Position,
-                endPoint.Position);
+                nowPercent + Offset(i), startPoint.Position, controlPoint.Position, endPoint.Position);
     }
 
     float Offset(int index) => itemSizePercent * (index - (Count - 1) / 2f);

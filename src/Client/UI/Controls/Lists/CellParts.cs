@@ -15,8 +15,13 @@ sealed partial class CellParts
         _cell = cell;
         var binding = cell.getGameObj()!.Get<_AKVBasicUIWndMono>()!;
         foreach (var field in FieldPlan.Of(binding.GetType()).Fields)
-            if ((On().IsMatch(field.Name) ? _on : Off().IsMatch(field.Name) ? _off : null) is { } marks)
-                marks.AddRange(field.Get(binding) switch { SceneObject one => [one], List<SceneObject> several => several, _ => [] });
+            if (On().IsMatch(field.Name))
+                _on.AddRange(ObjectsOf(field.Get(binding)));
+            else if (Off().IsMatch(field.Name))
+                _off.AddRange(ObjectsOf(field.Get(binding)));
+
+        static List<SceneObject> ObjectsOf(object? mark) =>
+            mark switch { SceneObject one => [one], List<SceneObject> several => several, _ => [] };
     }
 
     public static SceneObject ClickArea(SceneObject cell) =>

@@ -117,15 +117,21 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
         foreach (var thing in Things)
         {
             _tops.Add(top);
-            top +=
-                wnd.spacing
-                + (HeightOf?.Invoke(thing) ?? (_measured[thing] = known.TryGetValue(thing, out var height) ? height : Measure(thing)));
+            top += wnd.spacing + (HeightOf?.Invoke(thing) ?? MeasureOnce(thing));
         }
         _tops.Add(top);
         var end = new Vector2(0.5f, IsUp ? 1 : 0);
         Content.Anchor(end, end, Content.AnchoredPosition with { X = 0 }, new Vector2(view.X, top - wnd.spacing + wnd.bottomPadding));
         if (_read is var (read, offset) && IndexOf(read) is >= 0 and var index)
             Scrolled = _tops[index] + offset;
+
+        float MeasureOnce(T thing)
+        {
+            if (!known.TryGetValue(thing, out var height))
+                height = Measure(thing);
+            _measured[thing] = height;
+            return height;
+        }
     }
 
     float Measure(T thing)

@@ -51,13 +51,19 @@ public abstract class GridMono : ListMono
 
     public bool IsVertical => layoutStyle == KVGUIListLayoutStyle.VERTICAL;
 
-    public override string? Missing =>
-        base.Missing
-        ?? (
-            !scrollRect.Exists() ? null
-            : !gridAreaMaskObj.Exists() ? nameof(gridAreaMaskObj)
-            : !gridAreaUIObj.Exists() ? nameof(gridAreaUIObj)
-            : null);
+    public override string? Missing
+    {
+        get
+        {
+            if (base.Missing is { } missing)
+                return missing;
+            if (!scrollRect.Exists())
+                return null;
+            if (!gridAreaMaskObj.Exists())
+                return nameof(gridAreaMaskObj);
+            return gridAreaUIObj.Exists() ? null : nameof(gridAreaUIObj);
+        }
+    }
 
     public abstract override _TKVCNVMonoGridItem? Template { get; }
     public override UIRect? Content => gridAreaUIObj;

@@ -64,6 +64,7 @@ partial class ListWnd<TView, T, TCell>
         var part = !IsEntering ? 1 : (Time.Real - _entranceStart - slot.Index * Interval) / SpringTime ?? -1;
         // A wide row grows as far as a small cell, not as many times its size.
         var first = Math.Max(0.4f, 1 - 160 / Math.Max(1, slot.Rect.Width));
-        slot.Rect.LocalScale = new(slot.Index < 0 || part < 0 ? 0 : part >= 1 ? 1 : float.Lerp(first, 1, Ease.OutBack.Apply((float)part)));
+        var scale = part < 1 ? float.Lerp(first, 1, Ease.OutBack.Apply((float)part)) : 1;
+        slot.Rect.LocalScale = new(slot.Index < 0 || part < 0 ? 0 : scale);
     }
 }

@@ -11,8 +11,9 @@ public abstract class SpriteHolder : PictureHolder<Sprite>
     {
         if (image is not { } target)
             return;
+        target.Sprite = picture;
         // An image without a sprite is a plain area.
-        (target.Sprite, target.Enabled) = (picture, picture != null);
+        target.Enabled = picture != null;
     }
 }
 

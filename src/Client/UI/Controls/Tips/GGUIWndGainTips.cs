@@ -93,7 +93,7 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
         return lines.Show();
     }
 
-    /// <summary>What still rises gives way, and comes again.</summary>
+    /// <summary>Makes way for a moment: what still rises is taken back, and comes again after it.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {

@@ -34,7 +34,7 @@ public sealed class GUIAddSceneCenterTip : _A_AdditionUIScene
             "#1_not_enough",
             itemList.Count > 0 ? ZRGCommon.getItemName((EItemType)itemList[0].itemType, itemList[0].subId) : "");
 
-    /// <summary>What came while the window was on its way.</summary>
+    /// <summary>Shows what came while the window was on its way.</summary>
     protected override void _onShowScene()
     {
         if (_info.Length > 0)

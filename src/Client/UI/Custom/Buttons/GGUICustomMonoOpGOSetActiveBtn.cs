@@ -31,7 +31,6 @@ public sealed class GGUICustomMonoOpGOSetActiveBtn : Behaviour
         if (_node != null)
             ZRGUIQueueMgr.instance.forceCloseNode(_node);
         _node = isShown ? new GUIQueueOpNodeGOSetActive(goList, true, isAutoRemove) : null;
-        if (isShown)
-            ZRGUIQueueMgr.instance.AddNode(_node);
+        _node?.Open();
     }
 }

@@ -38,24 +38,10 @@ public sealed class GGUICustomMonoOpenCustomWndBtn : CustomButton
     {
         CustomWndNode node = hideOtherAddSceneWnd
             ? new ZRGGUIMainSceneMainCustomWndQueueNode(
-                wndAssetPath,
-                wndObjectName,
-                wndLayer,
-                customParam,
-                enterTdScene,
-                isCanRollBackQuit,
-                NeedAutoRemove)
+                wndAssetPath, wndObjectName, wndLayer, customParam, enterTdScene, isCanRollBackQuit, NeedAutoRemove)
             : new ZRGGUICustomWndQueueNode(
-                wndAssetPath,
-                wndObjectName,
-                wndLayer,
-                customParam,
-                enterTdScene,
-                null,
-                isCanRollBackQuit,
-                NeedAutoRemove,
-                IsDoLastNodeEnter,
-                isOnlyUINode);
+                wndAssetPath, wndObjectName, wndLayer, customParam, enterTdScene, null,
+                isCanRollBackQuit, NeedAutoRemove, IsDoLastNodeEnter, isOnlyUINode);
         node.Settled = settled;
         node.Open();
     }

@@ -3,14 +3,8 @@ namespace Client.UI;
 /// <summary>Base of the nodes that open a window without a class. It takes the place of the page.</summary>
 /// <param name="enterTDScene">Of the places that modules bring along; below 1 for none.</param>
 public abstract class CustomWndNode(
-    string assetPath,
-    string objName,
-    EKVUIWndLayer layer,
-    object? customParam,
-    long enterTDScene,
-    bool isCanRollBackQuit,
-    bool needAutoRemove,
-    Action? onQuitNode)
+    string assetPath, string objName, EKVUIWndLayer layer, object? customParam,
+    long enterTDScene, bool isCanRollBackQuit, bool needAutoRemove, Action? onQuitNode)
     : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION)
 {
     _A_AdditionUIScene? _formerPage;

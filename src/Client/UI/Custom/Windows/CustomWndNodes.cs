@@ -12,15 +12,8 @@ public sealed class ZRGGUICustomWndQueueNode(
 
 /// <summary>For scripts: the page goes first, whether or not the window comes.</summary>
 public sealed class ZRGGUICustomWndQueueNodeEx(
-    bool isCanRollBackQuit,
-    bool needAutoRemove,
-    bool isLastEnter,
-    string assetPath,
-    string objName,
-    EKVUIWndLayer layer,
-    object? customParam,
-    long enterTDScene = 0,
-    Action? onQuitNode = null)
+    bool isCanRollBackQuit, bool needAutoRemove, bool isLastEnter, string assetPath, string objName,
+    EKVUIWndLayer layer, object? customParam, long enterTDScene = 0, Action? onQuitNode = null)
     : CustomWndNode(assetPath, objName, layer, customParam, enterTDScene, isCanRollBackQuit, needAutoRemove, onQuitNode)
 {
     public override bool NeedEnterLastNode => isLastEnter;
@@ -34,13 +27,8 @@ public sealed class ZRGGUICustomWndQueueNodeEx(
 
 /// <summary>A screen of its own: the window and its place of the 3D world, or none, come in the same frame.</summary>
 public sealed class ZRGGUIMainSceneMainCustomWndQueueNode(
-    string assetPath,
-    string objName,
-    EKVUIWndLayer layer,
-    object? customParam,
-    long enterTDScene = 0,
-    bool isCanRollBackQuit = true,
-    bool needAutoRemove = false)
+    string assetPath, string objName, EKVUIWndLayer layer, object? customParam,
+    long enterTDScene = 0, bool isCanRollBackQuit = true, bool needAutoRemove = false)
     : CustomWndNode(assetPath, objName, layer, customParam, enterTDScene, isCanRollBackQuit, needAutoRemove, null)
 {
     Scope _entry = new();
@@ -73,9 +61,11 @@ public sealed class ZRGGUIMainSceneMainCustomWndQueueNode(
     internal static void Open(string objName, string customParam = "") => Open(true, "gui/game_gui.qpk", objName, customParam);
 
     [JumpTarget(EMainNodeEffectOp.HOTFIX_PAGE_EXT)]
-    internal static void Open(bool isMainScene, string assetPath, string objName, string customParam = "") =>
-        ZRGUIQueueMgr.instance.AddNode(
-            isMainScene
-                ? new ZRGGUIMainSceneMainCustomWndQueueNode(assetPath, objName, EKVUIWndLayer.NORMAL, customParam)
-                : new ZRGGUICustomWndQueueNode(assetPath, objName, EKVUIWndLayer.NORMAL, customParam));
+    internal static void Open(bool isMainScene, string assetPath, string objName, string customParam = "")
+    {
+        if (isMainScene)
+            new ZRGGUIMainSceneMainCustomWndQueueNode(assetPath, objName, EKVUIWndLayer.NORMAL, customParam).Open();
+        else
+            new ZRGGUICustomWndQueueNode(assetPath, objName, EKVUIWndLayer.NORMAL, customParam).Open();
+    }
 }

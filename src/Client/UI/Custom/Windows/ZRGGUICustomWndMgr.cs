@@ -19,11 +19,7 @@ public sealed class ZRGGUICustomWndMgr : PTBSingleton<ZRGGUICustomWndMgr>
     /// <param name="showStepWaiter">The window is one of its steps, and shows when all are done.</param>
     /// <returns>Null if there is no such window.</returns>
     public ZRGGUIWndCustom? showWnd(
-        string assetPath,
-        string objName,
-        EKVUIWndLayer layer,
-        object? customParam,
-        KVStepCounter? showStepWaiter = null)
+        string assetPath, string objName, EKVUIWndLayer layer, object? customParam, KVStepCounter? showStepWaiter = null)
     {
         var window = Load(assetPath, objName, layer);
         if (showStepWaiter == null)

@@ -20,13 +20,8 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
     readonly Dictionary<EParticleType, Particle_Cache> _pools = [];
 
     public void showBurstParticle(
-        EParticleType type,
-        int initNum,
-        UIRect srcRectTrans,
-        UIRect targetRectTrans,
-        Action<UIRect>? burstDone,
-        Action<UIRect?>? flyDone,
-        Action? allDone)
+        EParticleType type, int initNum, UIRect srcRectTrans, UIRect targetRectTrans,
+        Action<UIRect>? burstDone, Action<UIRect?>? flyDone, Action? allDone)
     {
         if (initNum < 1 || PoolOf(type) is not { } pool || !srcRectTrans.Exists() || !targetRectTrans.Exists())
         {
@@ -60,8 +55,11 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
     /// </summary>
     Particle_Cache? PoolOf(EParticleType type)
     {
-        if (!_pools.TryGetValue(type, out var pool) && wnd.getParticleTypeInfo(type) is { } kind)
-            (_pools[type] = pool = new Particle_Cache(wnd.sfxParent, kind, Ready, MostKept)).init(kind.particlePrefab);
+        if (_pools.TryGetValue(type, out var pool) || wnd.getParticleTypeInfo(type) is not { } kind)
+            return pool;
+        pool = new Particle_Cache(wnd.sfxParent, kind, Ready, MostKept);
+        _pools[type] = pool;
+        pool.init(kind.particlePrefab);
         return pool;
     }
 

@@ -15,9 +15,13 @@ public abstract class ITinyAnimKey(string propertyName)
 
     internal static bool Check(Graphic? graphic, string name, bool hasProperty)
     {
-        if (!hasProperty)
-            Log.Error(name == "" ? "Property 名字为空 需要检查" : graphic == null ? "material 为空" : $"材质{graphic.Object.Name}不存在 Property:{name}");
-        return hasProperty;
+        if (hasProperty)
+            return true;
+        if (name == "")
+            Log.Error("Property 名字为空 需要检查");
+        else
+            Log.Error(graphic == null ? "material 为空" : $"材质{graphic.Object.Name}不存在 Property:{name}");
+        return false;
     }
 
     protected virtual bool HasProperty(Graphic? graphic) => graphic.HasTexture(_propertyName);
