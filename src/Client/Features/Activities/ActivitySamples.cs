@@ -8,14 +8,11 @@ public static class ActivitySamples
     const long Festival = 3001, Timed = 3011, Race = 3021, Day = 86_400_000;
 
     /// <summary>All of them, in the middle of their run.</summary>
-    public static GS2GC_039_001_RetCommonActivityList Running() =>
-        new(
-            [
-                .. GRefdataCoreMgr.instance.activityMainRefCore.Keys.Select(static id => new Common_CommActivityInfo(
-                    id, -Day, 3 * Day, 4 * Day, [], [], false)),
-            ],
-            [],
-            []);
+    public static GS2GC_039_001_RetCommonActivityList Running()
+    {
+        var ids = GRefdataCoreMgr.instance.activityMainRefCore.Keys;
+        return new([.. ids.Select(static id => new Common_CommActivityInfo(id, -Day, 3 * Day, 4 * Day, [], [], false))], [], []);
+    }
 
     [Sample]
     internal static CommonActivityAchieveInfo Achievement() => new(GRefdataCoreMgr.instance.activityAchievementRefCore.refList[0]);

@@ -10,46 +10,46 @@ public static class AllianceSamples
     /// <summary>Makes the player its leader.</summary>
     public static void Join()
     {
-        var info = new Common_AllianceInfo(
-            1025001,
-            "Azure Dragon",
-            "At the east gate",
-            s_names[0],
-            "One flame, many hands.",
-            "Make your oblation every day, even if it is only bells.",
-            4,
-            6200,
-            1_284_000,
-            0,
-            0,
-            1,
-            false,
-            s_names.Length,
-            12,
-            30,
-            4,
-            2400,
-            1500,
-            [.. Enum.GetValues<EAllianceBlessType>()[1..].Select(static type => new Common_AllianceTaskValueInfo(type, 7, (long)type))],
-            420,
-            3,
-            Hour,
-            0);
-        var members = s_names.Select(
-            static (name, at) =>
-                new Common_AllianceMember(
-                    at == 0 ? ZRPlayer.instance.cid : at,
-                    name,
-                    320_000 - 41_000 * at,
-                    1,
-                    Math.Min(at + 1, 4),
-                    at % 2 == 0 ? -1 : at * Hour,
-                    900 - 130 * at,
-                    40 - 4 * at,
-                    7 - at,
-                    at,
-                    at < 4,
-                    [new(EAllianceBlessType.WATER, 30 - 4 * at)]));
+        var info = new Common_AllianceInfo
+        {
+            allianceId = 1025001,
+            allianceName = "Azure Dragon",
+            allianceFaceBook = "At the east gate",
+            allianceLeaderName = s_names[0],
+            allianceDeclarer = "One flame, many hands.",
+            allianceAnnounce = "Make your oblation every day, even if it is only bells.",
+            allianceLevel = 4,
+            allianceExp = 6200,
+            alliancePower = 1_284_000,
+            allianceFlagId = 1,
+            allianceMemberCount = s_names.Length,
+            arrowCount = 12,
+            silkCount = 30,
+            grainCount = 4,
+            allianceLastWeekFlameHotDegree = 2400,
+            allianceCurrentWeekFlameHotDegree = 1500,
+            completeList = Enum.GetValues<EAllianceBlessType>()[1..]
+                .Select(static type => new Common_AllianceTaskValueInfo(type, 7, (long)type))
+                .ToList(),
+            allianceVitality = 420,
+            modifyMsgRestCount = 3,
+            modifyMsgLeftTimeMs = Hour,
+        };
+        var members = s_names.Select(static (name, at) => new Common_AllianceMember
+        {
+            memberId = at == 0 ? ZRPlayer.instance.cid : at,
+            memberName = name,
+            memberNationPower = 320_000 - 41_000 * at,
+            memberIconId = 1,
+            memberPositionId = Math.Min(at + 1, 4),
+            memberLeftTimeMS = at % 2 == 0 ? -1 : at * Hour,
+            memberDevote = 900 - 130 * at,
+            memberLevel = 40 - 4 * at,
+            memberVip = 7 - at,
+            memberJoinTimeMS = at,
+            hasDevote = at < 4,
+            completeList = [new(EAllianceBlessType.WATER, 30 - 4 * at)],
+        });
         AllianceComponent.instance.onJoinAlliance(
             new(0, Hour, Hour, info, [new(9, "Tang Lanxin", 86_000, 1, -1, 18, 2, 1)], [.. members], [1], [], 2, Hour));
     }

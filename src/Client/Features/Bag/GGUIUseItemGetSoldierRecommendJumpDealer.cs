@@ -34,7 +34,7 @@ public sealed class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJump
     {
         // Anew behind the cloud, if the battle is still the main view.
         if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1
-        && ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeBattle)
+            && ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeBattle)
             GQueueMainNodeBattle.Restart();
     }
 }

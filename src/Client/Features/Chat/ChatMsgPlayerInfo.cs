@@ -12,16 +12,8 @@ public sealed class ChatMsgPlayerInfo
 
     public ChatMsgPlayerInfo(PlayerSimpleInfo one) : this(
         new Common_ChatUserInfo(
-            one.cid,
-            one.name,
-            one.iconId,
-            one.iconBgkId,
-            one.vipLevel,
-            ZRGCommon.getServerIdByCId(one.cid),
-            false,
-            one.level,
-            one.GearId,
-            one.GearLevel))
+            one.cid, one.name, one.iconId, one.iconBgkId, one.vipLevel,
+            ZRGCommon.getServerIdByCId(one.cid), false, one.level, one.GearId, one.GearLevel))
     {
     }
 

@@ -41,15 +41,8 @@ partial class PlayerChatComponent
             return null;
         stamp = Time.Real;
         var line = new Common_Msg(
-            _server.vxnUid,
-            session.sessionId,
-            vxnGameId,
-            EMsgFlag.NORMAL,
-            kind,
-            text,
-            0,
-            ChatBytes.Of(ChatMsgPlayerInfo.Self.toChatUserInfo()),
-            payload);
+            _server.vxnUid, session.sessionId, vxnGameId, EMsgFlag.NORMAL, kind,
+            text, 0, ChatBytes.Of(ChatMsgPlayerInfo.Self.toChatUserInfo()), payload);
         return Ask(new GC2GS_025_020_ReqSendMsg(type, session.sessionId, line.makePackage()));
     }
 

@@ -34,7 +34,7 @@ static class ClientCheats
                 break;
             case (EClientCheat.GUIDE or EClientCheat.GUIDE_FUN, EClientCheatOp.START) when rest.Length > 0:
                 if (!long.TryParse(rest[0], out var id)
-                || !GRefdataCoreMgr.instance.tutorialRefCore.refList.Exists(row => row.id == id && !row.is_invalid))
+                    || !GRefdataCoreMgr.instance.tutorialRefCore.refList.Exists(row => row.id == id && !row.is_invalid))
                     return false;
                 tutorial.forceForceTutorialStartWith(id);
                 break;

@@ -38,11 +38,16 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     public long getNextUnlockHeroNeedFeats() => LockingSteps.FirstOrDefault()?.feats ?? long.MaxValue;
 
     /// <summary>The player has something to draw with, or coins for something in the store.</summary>
-    public bool canGetDrawCardHero() =>
-        heroDrawCardInfo is { lowOnceCostList: [var low, ..], highOnceCostList: [var high, ..] }
-            && (ZRGCommon.getItemCount(low.item) > 0 || ZRGCommon.getItemCount(high.item) > 0)
-        || _store?.items.Any(static goods => goods.leftCanBuyNum > 0 && goods.calcCostPrice() is { } price && ZRGCommon.isItemEnough(price))
-            == true;
+    public bool canGetDrawCardHero()
+    {
+        if (heroDrawCardInfo is { lowOnceCostList: [var low, ..], highOnceCostList: [var high, ..] }
+            && (ZRGCommon.getItemCount(low.item) > 0 || ZRGCommon.getItemCount(high.item) > 0))
+            return true;
+        return _store?.items.Any(CanBuy) == true;
+
+        static bool CanBuy(CommonShopItemInfo goods) =>
+            goods.leftCanBuyNum > 0 && goods.calcCostPrice() is { } price && ZRGCommon.isItemEnough(price);
+    }
 
     /// <summary>Lets a label count the high pool's time down, until it is told anew.</summary>
     /// <param name="ended">Told while the label is seen, and not if the pool is closed already.</param>

@@ -23,22 +23,8 @@ static class ExploreSamples
             .Select(static (member, at) => new Common_AllianceExploreTeam(member.Id, 1, 0, at == 0, [new(101 + at, 520 - 60 * at, 9)]));
         info.updateInfo(
             new(
-                3,
-                EAllianceExploreState.EXPLORE,
-                3 * Minute,
-                2 * Minute,
-                8750,
-                22_500,
-                1,
-                1,
-                8,
-                3,
-                260,
-                90,
-                [.. teams],
-                0,
-                1720,
-                4 * Minute));
+                3, EAllianceExploreState.EXPLORE, 3 * Minute, 2 * Minute, 8750,
+                22_500, 1, 1, 8, 3, 260, 90, [.. teams], 0, 1720, 4 * Minute));
         return info;
     }
 

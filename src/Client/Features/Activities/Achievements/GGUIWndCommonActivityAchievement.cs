@@ -41,8 +41,7 @@ public sealed partial class GGUIWndCommonActivityAchievement : _A_GGUI_Wnd<GGUIM
         wnd.goServerAchieveRedTip.Active = activity?.HasReward(isServer: true) == true;
         var listed = activity?.Achievements(monoTabs.Selected == ECommonActivityAchievementTabType.SERVER_ACHIEVEMENT) ?? [];
         monoGrid.Show(
-            listed
-                .Where(static one => one.CurStepInfo != null)
+            listed.Where(static one => one.CurStepInfo != null)
                 .OrderBy(static one => one.IsComplete)
                 .ThenByDescending(static one => one.IsReady),
             keepsPlace: true);

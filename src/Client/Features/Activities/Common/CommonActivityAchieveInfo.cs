@@ -6,12 +6,9 @@ public sealed class CommonActivityAchieveInfo
     public CommonActivityAchieveInfo(ActivityAchievementRefObj row)
     {
         AchievementRef = row;
-        Steps =
-        [
-            .. GRefdataCoreMgr
-                .instance.activityAchievementStepRefCore.refList.Where(step => step.achieve_id == row.id)
-                .Select(step => new CommonActivityAchieveStepInfo(this, step)),
-        ];
+        Steps = GRefdataCoreMgr.instance.activityAchievementStepRefCore.refList
+            .FindAll(step => step.achieve_id == row.id)
+            .ConvertAll(step => new CommonActivityAchieveStepInfo(this, step));
         CurStepInfo = Steps.FirstOrDefault();
     }
 

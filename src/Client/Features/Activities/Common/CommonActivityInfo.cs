@@ -103,7 +103,6 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
         ShopItems.FindAll(static one => !one.ActivityShopRef.is_not_reset_count).ForEach(static one => one.updateCurBuyNum(0));
 
     public void clearCommonItemBuyCount() =>
-        CommonShopItems
-            .FindAll(static one => !one.ActivityCommonShopRefObj.is_not_reset_count)
+        CommonShopItems.FindAll(static one => !one.ActivityCommonShopRefObj.is_not_reset_count)
             .ForEach(static one => one.updateCurBuyNum(0));
 }

@@ -144,15 +144,15 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     [Listen(WinMsgType.ON_RUSH_RANK_FINISH)]
     void Finish(long rushRankId)
     {
-        if (rushRankId == _race.rushRankId)
-            Alert.Show("#1_rushrank_reward_end", "#1_confirm", static () =>
-                Array.ForEach(
-                    [
-                        typeof(GQueueAddNodeRushRankStageReward),
-                        typeof(GQueueAddNodeAllianceMemberRankDetail),
-                        typeof(GQueueAddNodeRushRankReward),
-                    ],
-                    static node => ZRGUIQueueMgr.instance.forceCloseNodeByType(node)));
+        if (rushRankId != _race.rushRankId)
+            return;
+        Alert.Show("#1_rushrank_reward_end", "#1_confirm", static () =>
+        {
+            var queue = ZRGUIQueueMgr.instance;
+            queue.forceCloseNodeByType(typeof(GQueueAddNodeRushRankStageReward));
+            queue.forceCloseNodeByType(typeof(GQueueAddNodeAllianceMemberRankDetail));
+            queue.forceCloseNodeByType(typeof(GQueueAddNodeRushRankReward));
+        });
     }
 
     void OpenRow(long id)

@@ -54,10 +54,10 @@ public sealed partial class GGUIWndCommonActivityRankDialog : _A_GGUI_Wnd<GGUIMo
     {
         _page.setPageInfo(null);
         monoOwnRank.Clear();
-        if (_row == null
-        || !_lists.TryGetValue(
-            monoTabs.Selected == ECommonActivityRankTabType.PERSONAL_RANK ? _row.rank_id : _row.alliance_rank_id,
-            out var list))
+        if (_row == null)
+            return;
+        var rankId = monoTabs.Selected == ECommonActivityRankTabType.PERSONAL_RANK ? _row.rank_id : _row.alliance_rank_id;
+        if (!_lists.TryGetValue(rankId, out var list))
             return;
         _page.setPageInfo(list);
         monoOwnRank.Show(list.RankId, list.MyScore == 0 ? 0 : list.MyRank, list.MyValue, list.MyGuildName);

@@ -93,7 +93,7 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     void _removeActivity(long activityId)
     {
         if (CommonActivityComponent.IsOfKind(activityId, ECommonActivityType.INTIME_REWARD)
-        && _activities.RemoveAll(one => one.activityId == activityId) > 0)
+            && _activities.RemoveAll(one => one.activityId == activityId) > 0)
             WinMsg.SendMsg(WinMsgType.ON_ACTIVITY_END, activityId);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
         var slogan = wnd.inputAllianceSlogan.Text;
         var notice = wnd.inputAllianceNotice.Text;
         if (AllianceTexts.CheckTexts(contact, slogan, notice)
-        && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
+            && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
     }
 

@@ -60,14 +60,8 @@ partial class AllianceComponent
     {
         Take(
             new GS2GC_030_052_OnInitAllianceExplore(
-                msg.freeAttackCount,
-                msg.leftRefreshAttackCountTimeMs,
-                msg.exploreMapInfo,
-                msg.clearAttackMsgLeftTimeMs,
-                msg.attackMsgList,
-                msg.markTeam,
-                msg.targetTeamList,
-                msg.lastExploreOpenTimeMs));
+                msg.freeAttackCount, msg.leftRefreshAttackCountTimeMs, msg.exploreMapInfo, msg.clearAttackMsgLeftTimeMs,
+                msg.attackMsgList, msg.markTeam, msg.targetTeamList, msg.lastExploreOpenTimeMs));
         CountAnswer(ref _hasExplorations);
     }
 

@@ -39,18 +39,8 @@ public sealed class AllianceMarkTeamInfo : AllianceForeignTeam
     public void updateInfo(Common_AllianceMarkTeam team) =>
         Take(
             new Common_AllianceCanMarkTeam(
-                team.teamId,
-                false,
-                team.teamMemberCount,
-                team.teamPower,
-                team.exploreLevel,
-                team.allianceName,
-                team.byAttackedCount,
-                team.byMarkedCount,
-                team.leftBackTimeMs,
-                team.remainAllianceExp,
-                team.remainMemberDevote,
-                team.teamRemainBloodPer));
+                team.teamId, false, team.teamMemberCount, team.teamPower, team.exploreLevel, team.allianceName, team.byAttackedCount,
+                team.byMarkedCount, team.leftBackTimeMs, team.remainAllianceExp, team.remainMemberDevote, team.teamRemainBloodPer));
 }
 
 /// <summary>One that can be marked or attacked.</summary>

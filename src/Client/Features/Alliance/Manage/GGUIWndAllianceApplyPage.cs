@@ -44,8 +44,7 @@ public sealed partial class GGUIWndAllianceApplyPage : _A_GGUI_PrefabSubWnd<GGUI
     void _refreshWnd()
     {
         monoGrid.Show(
-            Alliances
-                .getAllianceApplyerList()
+            Alliances.getAllianceApplyerList()
                 .Order(monoPowerSort.isOn ? AllianceApplyInfo.sortByPower : AllianceApplyInfo.sortByApplyTime),
             keepsPlace: true);
         GGUIWndAllianceRoster.ShowCount(wnd.txtMemberCount);

@@ -31,7 +31,7 @@ public sealed partial class GGUIWndAllianceMemberMgrPage : _A_GGUI_PrefabSubWnd<
         var alliances = AllianceComponent.instance;
         var members = alliances.getAllianceMemberList().Order(AllianceMemberInfo.sortMember).ToList();
         if (members.Find(static one => one.AlliancePositionRefObj?.position_type == EPositionType.LEADER) is { } leader
-        && members.Remove(leader))
+            && members.Remove(leader))
             monoLeader.Show(leader);
         wnd.btnTransferAlliance.Active = alliances.getAlliancePositionLimit(EAlliancePositionLimitType.IS_TRANSFER_ALLIANCE);
         wnd.btnDismissAlliance.Active = alliances.getAlliancePositionLimit(EAlliancePositionLimitType.IS_DISMISS_ALLIANCE);
@@ -51,10 +51,10 @@ public sealed partial class GGUIWndAllianceMemberMgrItem : AlliancePersonRow<All
     protected override void Show(AllianceMemberInfo member)
     {
         base.Show(member);
-        wnd.btnKick.Active = wnd.btnPromote.Active =
-            (AllianceComponent.instance.getCurPosition()?.position_type, member.AlliancePositionRefObj?.position_type)
-                is not
-                (EPositionType.DEPUTY_LEADER, EPositionType.DEPUTY_LEADER);
+        var areBothDeputies = AllianceComponent.instance.getCurPosition()?.position_type == EPositionType.DEPUTY_LEADER
+            && member.AlliancePositionRefObj?.position_type == EPositionType.DEPUTY_LEADER;
+        wnd.btnKick.Active = !areBothDeputies;
+        wnd.btnPromote.Active = !areBothDeputies;
     }
 
     [Click] void btnPromote() => new GQueueAllianceAppoint(Data).Open();

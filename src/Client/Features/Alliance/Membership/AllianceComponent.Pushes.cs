@@ -7,16 +7,8 @@ partial class AllianceComponent
     {
         Take(
             new GS2GC_023_051_OnJoinAlliance(
-                msg.LeftDevoteTimeMS,
-                msg.LeftDrawRewardTimeMS,
-                msg.LeftDrawFeteRewardTimeMs,
-                msg.allianceInfo,
-                msg.ApplyerList,
-                msg.memberList,
-                msg.drawIdList,
-                msg.allianceApplyIdList,
-                msg.sendMsgLeftCount,
-                msg.sendMsgLeftMs));
+                msg.LeftDevoteTimeMS, msg.LeftDrawRewardTimeMS, msg.LeftDrawFeteRewardTimeMs, msg.allianceInfo, msg.ApplyerList,
+                msg.memberList, msg.drawIdList, msg.allianceApplyIdList, msg.sendMsgLeftCount, msg.sendMsgLeftMs));
         setLeftJoinTime(msg.leftJoinTimeMs);
         CountAnswer(ref _hasMembership);
     }

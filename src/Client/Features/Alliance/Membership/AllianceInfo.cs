@@ -65,16 +65,8 @@ public sealed class AllianceInfo
     /// <summary>As others see it, but with the members that this client knows.</summary>
     public Common_AllianceRankInfo ToCard() =>
         new(
-            AllianceId,
-            AllianceName,
-            AllianceDeclarer,
-            AllianceLeader,
-            TotalPower,
-            _info.allianceLevel,
-            _info.allianceFlagId,
-            MemberList.Count,
-            Facebook,
-            CurFlameLevel?.level ?? 0);
+            AllianceId, AllianceName, AllianceDeclarer, AllianceLeader, TotalPower, _info.allianceLevel,
+            _info.allianceFlagId, MemberList.Count, Facebook, CurFlameLevel?.level ?? 0);
 
     public long getValue(EPlayerAllianceValueType type) => type == EPlayerAllianceValueType.LVL ? CurAllianceLevelRefObj?.level ?? 0 : 0;
     public long getValue(EAllianceValueType type) => type == EAllianceValueType.LVL ? CurAllianceLevelRefObj?.level ?? 0 : 0;

@@ -51,13 +51,8 @@ public sealed class AllianceMemberInfo : AlliancePerson
     {
         _member = member;
         Take(
-            member.memberId,
-            member.memberName,
-            member.memberNationPower,
-            member.memberVip,
-            member.memberIconId,
-            member.memberLevel,
-            member.memberLeftTimeMS);
+            member.memberId, member.memberName, member.memberNationPower, member.memberVip,
+            member.memberIconId, member.memberLevel, member.memberLeftTimeMS);
     }
 
     public long GetBlessCount(EAllianceBlessType type) =>
@@ -79,12 +74,7 @@ public sealed class AllianceApplyInfo : AlliancePerson
     {
         ApplyTime = one.applyTimeMS;
         Take(
-            one.applyId,
-            one.applyerName,
-            one.applyerNationPower,
-            one.applyerVip,
-            one.applyerIconId,
-            one.applyerLevel,
-            one.applyerLeftTimeMS);
+            one.applyId, one.applyerName, one.applyerNationPower, one.applyerVip,
+            one.applyerIconId, one.applyerLevel, one.applyerLeftTimeMS);
     }
 }

@@ -27,8 +27,7 @@ public sealed partial class GGUIWndAllianceBlessInfo : _A_GGUI_Wnd<GGUIMonoAllia
         var tables = GRefdataCoreMgr.instance;
         _row = tables.getAllianceBlessLevel(allianceBlessType, GGUIWndAllianceTask._getTaskInfoLevel(allianceBlessType)) ?? new();
         monoMemberContainer.Show(
-            alliances
-                .getAllianceMemberList()
+            alliances.getAllianceMemberList()
                 .OrderByDescending(static one => ZRPlayer.instance.isPlayerSelf(one.Id))
                 .ThenByDescending(one => one.GetBlessCount(allianceBlessType)));
         wnd.imgBg.Show(_row.bless_bg);

@@ -83,13 +83,13 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
             Of(index, playerHeroHeadTip, enemyHeroHeadTip)?.pushBackCacheItem(tip);
     }
 
-    public void jumpHitValue(HeroIndex index, long value, bool isCritical, Transform? hitPos) =>
-        (
-            isCritical
-                ? Of(index, playerCriticalDamageJumpValue, enemyCriticalDamageJumpValue)
-                : Of(index, playerDamageJumpValue, enemyDamageJumpValue))
-            ?.Show()
-            ?.setShowData(Math.Abs(value), hitPos);
+    public void jumpHitValue(HeroIndex index, long value, bool isCritical, Transform? hitPos)
+    {
+        var tips = isCritical
+            ? Of(index, playerCriticalDamageJumpValue, enemyCriticalDamageJumpValue)
+            : Of(index, playerDamageJumpValue, enemyDamageJumpValue);
+        tips?.Show()?.setShowData(Math.Abs(value), hitPos);
+    }
 
     public void jumpCureValue(HeroIndex index, long value, Transform? hitPos) =>
         Of(index, playerCureJumpValue, enemyCureJumpValue)?.Show()?.setShowData(Math.Abs(value), hitPos);

@@ -35,9 +35,8 @@ static class Sortie
             new GUIAddQueueWndMes_TwoBtnNode(Text("#1_arena_none_wine_carry"),
                 Text("#1_arena_goto_winemaking"), Fetch, Text("#1_arena_contine_fight"), Fight).Open();
 
-        static void Fight() =>
-            new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () =>
-                Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))).Open();
+        static void Fight() => new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, LeaveGate).Open();
+        static void LeaveGate() => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare));
 
         static void Fetch()
         {

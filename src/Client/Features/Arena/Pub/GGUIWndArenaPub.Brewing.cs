@@ -22,8 +22,9 @@ partial class GGUIWndArenaPub
     [Listen(WinMsgType.ON_ARENA_WINE_GET)]
     void Bought(List<long> ids)
     {
-        if (ids.Select(Wines.getWineByUniqueId).OfType<Common_WineInfo>().Select(static wine => GGUIWndWineItem.Kind(wine.wineId)).ToList()
-        is [_, ..] wines)
+        var bought = ids.Select(Wines.getWineByUniqueId).OfType<Common_WineInfo>();
+        var wines = bought.Select(static wine => GGUIWndWineItem.Kind(wine.wineId)).ToList();
+        if (wines.Count > 0)
             _bought.Enqueue((wines, ids.Count == 1));
         startCompose();
     }

@@ -84,8 +84,7 @@ public sealed partial class GGUIWndArenaPubWarehouse : _A_GGUI_Wnd<GGUIMonoArena
     IEnumerable<Common_WineInfo> Cellar()
     {
         var family = (int)monoTabs.Selected;
-        foreach (var wine in Wines
-            .getBackupWineList()
+        foreach (var wine in Wines.getBackupWineList()
             .OrderByDescending(static wine => RowOf(wine)?.wine_quality)
             .ThenBy(static wine => wine.wineId))
             if (family == 0 || RowOf(wine)?.wine_type == family)

@@ -58,8 +58,8 @@ sealed class PubHost
         GameResCore.instance.loadAsset(s_actor.assetPath, (_, bundle) =>
         {
             if (scope.IsEnded
-            || pub.getTransform() is not { } anchor
-            || bundle?.load<Template>(s_actor.objName)?.Make(anchor.Object) is not { } figure)
+                || pub.getTransform() is not { } anchor
+                || bundle?.load<Template>(s_actor.objName)?.Make(anchor.Object) is not { } figure)
                 return;
             scope.Token.Register(figure.Destroy);
             figure.Active = true;

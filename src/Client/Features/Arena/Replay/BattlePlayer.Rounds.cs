@@ -48,8 +48,7 @@ public sealed partial class BattlePlayer
         unit.setPos(from);
         unit.FaceFoes(isFade: false);
         unit.setFocus(to, isFade: true);
-        Tween
-            .Value(0, 1, ArenaBattle.Config.heroComeMoveDuration, part => unit.setPos(Vector3.Lerp(from, to, part)))
+        Tween.Value(0, 1, ArenaBattle.Config.heroComeMoveDuration, part => unit.setPos(Vector3.Lerp(from, to, part)))
             .With(Ease.Linear)
             .In(_step)
             .OnKill(() =>

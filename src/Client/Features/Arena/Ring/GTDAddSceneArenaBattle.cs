@@ -136,8 +136,8 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
     {
         var tables = GRefdataCoreMgr.instance;
         if (_ring?.gameRoot is not { } root
-        || tables.heroRefCore.getRef(index.refId) is not { } row
-        || tables.heroClassRefCore.getRef((long)row.class_type) is not { } kind)
+            || tables.heroRefCore.getRef(index.refId) is not { } row
+            || tables.heroClassRefCore.getRef((long)row.class_type) is not { } kind)
             return null;
         var hero = new GTDUnitArenaHero(index.camp, row, kind, root, Models, this);
         hero.load();

@@ -5,12 +5,8 @@ namespace Client.Features.Arena;
 
 /// <summary>What is seen of a hero in the ring. Until the model has come it only keeps its place and its facing.</summary>
 public sealed class GTDUnitArenaHero(
-    EUnitCamp camp,
-    HeroRefObj row,
-    HeroClassRefObj kind,
-    Transform unitRoot,
-    ArenaBattleHero_CacheMgr loader,
-    GTDAddSceneArenaBattle showPlayer)
+    EUnitCamp camp, HeroRefObj row, HeroClassRefObj kind, Transform unitRoot,
+    ArenaBattleHero_CacheMgr loader, GTDAddSceneArenaBattle showPlayer)
     : _IHeroPlayer
 {
     /// <summary>Of the way that is left, in each frame.</summary>

@@ -6,15 +6,8 @@ public enum EArenaSeasonRankTabType { SCORE, SERIAL_KILL }
 
 /// <summary>The first of the season that ended last, and the player's place in it.</summary>
 public sealed record ArenaSeasonResultInfo(
-    ERankID rankId,
-    int seasonNo,
-    long seasonStartMs,
-    long seasonEndMs,
-    string championName,
-    long championCid,
-    int championScore,
-    int championGradeId,
-    int myRank);
+    ERankID rankId, int seasonNo, long seasonStartMs, long seasonEndMs, string championName,
+    long championCid, int championScore, int championGradeId, int myRank);
 
 /// <summary>The season with its three times, and the player's grade in it. The phase changes only when the server says so.</summary>
 [PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO)]
@@ -121,15 +114,8 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         WinMsg.SendMsg(
             WinMsgType.ON_ARENA_GET_SEASON_RECENT_TOP_INFO,
             new ArenaSeasonResultInfo(
-                msg.rankId,
-                msg.seasonNo,
-                msg.seasonStartMs,
-                msg.seasonEndMs,
-                msg.championName,
-                msg.championCid,
-                msg.championScore,
-                msg.championGrade,
-                msg.myRank));
+                msg.rankId, msg.seasonNo, msg.seasonStartMs, msg.seasonEndMs, msg.championName,
+                msg.championCid, msg.championScore, msg.championGrade, msg.myRank));
 
     protected override void _dealInit()
     {

@@ -15,19 +15,18 @@ public sealed record Product(long Id, HeroTitleRefObj? Title = null)
     {
         var tables = GRefdataCoreMgr.instance;
         var costs = tables.heroTitleRefCore.refList
-            .SelectMany(static title =>
-                title.cost_item_list.Select(cost => new Product(cost.item?.itemId ?? 0, title)))
+            .SelectMany(static title => title.cost_item_list.Select(cost => new Product(cost.item?.itemId ?? 0, title)))
             .ToList();
         var others = tables.bagItemCombineCore.makeNewAllRefList().Where(recipe => !costs.Exists(cost => cost.Id == recipe.id));
         return [.. costs.Where(static cost => cost.Title!.is_show_combine), .. others.Select(static recipe => new Product(recipe.id))];
     }
 
     /// <summary>How many the ingredients in the bag make.</summary>
-    public static int MostOf(BagItemCombineRefObj recipe) =>
-        (int)
-            Math.Min(
-                int.MaxValue,
-                recipe.combine_list.Select(static cost => cost.count > 0 ? cost.getItemCount() / cost.count : 0).DefaultIfEmpty().Min());
+    public static int MostOf(BagItemCombineRefObj recipe)
+    {
+        var each = recipe.combine_list.Select(static cost => cost.count > 0 ? cost.getItemCount() / cost.count : 0);
+        return (int)Math.Min(int.MaxValue, each.DefaultIfEmpty().Min());
+    }
 
     [Sample]
     internal static BagItemCombineRefObj MakeSample() => GRefdataCoreMgr.instance.bagItemCombineCore.makeNewAllRefList()[0];

@@ -37,16 +37,8 @@ public interface _IDinnerPrivateChatPlayer
 
 /// <summary>Somebody at a banquet.</summary>
 public abstract record DinnerPlayer(
-    long cId,
-    string cname,
-    long iconId,
-    long iconBgId,
-    string alliance,
-    long nationPower,
-    int vipLevel,
-    long level = 0,
-    long gearId = 0,
-    int gearLevel = 0)
+    long cId, string cname, long iconId, long iconBgId, string alliance,
+    long nationPower, int vipLevel, long level = 0, long gearId = 0, int gearLevel = 0)
     : _IDinnerApplyFriendPlayerShow, _IDinnerPrivateChatPlayer
 {
     public GSpriteIndex? icon => Refs.playerIconCore.getRef(iconId)?.spt_icon;
@@ -62,16 +54,8 @@ public abstract record DinnerPlayer(
 
 public sealed record DinnerOwnerInfo(Common_DinnerOwnerInfo Told)
     : DinnerPlayer(
-        Told.cid,
-        Told.cname,
-        Told.iconId,
-        Told.iconBgkId,
-        Told.allianceName,
-        Told.nationPower,
-        Told.vipLvl,
-        Told.lvl,
-        Told.gearId,
-        Told.gearLvl)
+        Told.cid, Told.cname, Told.iconId, Told.iconBgkId, Told.allianceName,
+        Told.nationPower, Told.vipLvl, Told.lvl, Told.gearId, Told.gearLvl)
 {
     public long allianceId => Told.allianceId;
     public bool IsAlly => allianceId != 0 && allianceId == ZRPlayer.instance.allianceId;

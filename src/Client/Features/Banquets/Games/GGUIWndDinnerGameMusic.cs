@@ -13,8 +13,7 @@ public sealed record DinnerGameMusicCube(float minX, float maxX, float minY, flo
         var cell = area / new Vector2(columns, rows);
         return
         [
-            .. Enumerable
-                .Range(0, rows * columns)
+            .. Enumerable.Range(0, rows * columns)
                 .Select(at => cell * new Vector2(at % columns, at / columns) - area / 2)
                 .Select(corner => new DinnerGameMusicCube(
                     corner.X + circle.X / 2,

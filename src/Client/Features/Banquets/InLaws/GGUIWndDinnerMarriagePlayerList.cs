@@ -40,8 +40,7 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
     {
         _families =
         [
-            .. GUIAddSceneOpenMarriageDinner
-                .Links()
+            .. GUIAddSceneOpenMarriageDinner.Links()
                 .Join(
                     told,
                     static child => child.AdultTargetInfo!.playerCId,

@@ -29,14 +29,8 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
 
     [Node("GQueueAddNodeOpenCostCheck", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(
-        string title,
-        string checkTip,
-        List<CommonCostItem> costItemList,
-        Action? onConfirm,
-        Action? onAgree,
-        Action? onRefuse,
-        bool isOpenByReceiver,
-        bool isReturn)
+        string title, string checkTip, List<CommonCostItem> costItemList, Action? onConfirm,
+        Action? onAgree, Action? onRefuse, bool isOpenByReceiver, bool isReturn)
     {
         _cost = costItemList;
         _onConfirm = onConfirm;

@@ -48,9 +48,10 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
     protected override void _onShowWndQX()
     {
         // Whom a child has married is told only on request.
-        if (PlayerAdultComponent.instance.Of(EAdultAllianceStatus.MARRIED).FindAll(static one => one.AdultTargetInfo == null)
-        is [_, ..] unknown)
-            PlayerAdultComponent.instance.reqAllianceList(EAdultAllianceStatus.MARRIED, unknown.ConvertAll(static one => one.Id));
+        var adults = PlayerAdultComponent.instance;
+        var unknown = adults.Of(EAdultAllianceStatus.MARRIED).FindAll(static one => one.AdultTargetInfo == null);
+        if (unknown.Count > 0)
+            adults.reqAllianceList(EAdultAllianceStatus.MARRIED, unknown.ConvertAll(static one => one.Id));
         monoDefaultTdShow.showWndByMonoConfig();
         _refreshWnd();
     }

@@ -38,8 +38,7 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
     [Listen(WinMsgType.ON_RET_TO_ME_APPLY_LIST)]
     void _initMarriagePlayerList() =>
         List([
-            .. GUIAddSceneOpenMarriageDinner
-                .Links()
+            .. GUIAddSceneOpenMarriageDinner.Links()
                 .OrderBy(static child => child.MarryTime)
                 .Join(
                     Dinners.applyPlayerOnlineList,

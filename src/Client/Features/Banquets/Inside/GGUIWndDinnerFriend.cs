@@ -47,12 +47,13 @@ public sealed partial class GGUIWndDinnerFriend : _A_GGUI_Wnd<GGUIMonoDinnerFrie
     [Listen(WinMsgType.ON_GET_FRIEND_LIST), Listen(WinMsgType.ON_UPDATE_FRIEND_LIST), Listen(WinMsgType.ON_RET_DINNER_INVITE_JOIN)]
     void _refreshWnd() => monoFriendGrid.Show(Invitees(), keepsPlace: true);
 
-    IEnumerable<DinnerInvitee> Invitees() =>
-        (
-            monoTabs.Selected == EDinnerFriendTab.RECENTLY
-                ? Friends.getPrivateChatList().Select(talk => new DinnerInvitee(_banquet.id, talk.info, null, talk))
-                : Friends.FriendList.Select(friend => new DinnerInvitee(_banquet.id, friend.ToPartner(), friend, null))
-        ).Where(one => !_banquet.isJoiner(one.Player.cid));
+    IEnumerable<DinnerInvitee> Invitees()
+    {
+        var known = monoTabs.Selected == EDinnerFriendTab.RECENTLY
+            ? Friends.getPrivateChatList().Select(talk => new DinnerInvitee(_banquet.id, talk.info, null, talk))
+            : Friends.FriendList.Select(friend => new DinnerInvitee(_banquet.id, friend.ToPartner(), friend, null));
+        return known.Where(one => !_banquet.isJoiner(one.Player.cid));
+    }
 }
 
 public sealed class GGUIMonoDinnerFriendListItem : _TKVCNVMonoGridItem

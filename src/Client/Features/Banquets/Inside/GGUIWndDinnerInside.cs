@@ -116,9 +116,10 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
             return;
         banquet.updateInfo(reply.dinnerInfo);
         ShowGuests();
-        if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type != EDinnerJoinType.TROUBLE)
-            new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () =>
-                GameAt(banquet).Open()).Open();
+        if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type == EDinnerJoinType.TROUBLE)
+            return;
+        var seat = new DinnerJoinSettlementInfo(reply.joinId, reply.joinerDinnerCoin, reply.itemList);
+        new GQueueAddNodeDinnerJoinSettlement(seat, () => GameAt(banquet).Open()).Open();
     }
 
     static ScreenNode GameAt(DinnerInfo banquet) =>

@@ -37,9 +37,9 @@ public sealed partial class GTDAddSceneSingleDinnerOpenGame : _A_CmnLoadAddition
     {
         var game = Dinners.openDinnerDinnerGameInfo;
         while (!serving.IsEnded
-        && _config.Exists()
-        && game is { status: EDinnerOpenGameStatus.DOING, isAllDone: false }
-        && game.getCurWaveInfo() is { IsServed: false } wave)
+            && _config.Exists()
+            && game is { status: EDinnerOpenGameStatus.DOING, isAllDone: false }
+            && game.getCurWaveInfo() is { IsServed: false } wave)
         {
             wave.IsServed = true;
             game.doneWave++;

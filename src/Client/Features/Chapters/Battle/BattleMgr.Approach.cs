@@ -76,9 +76,9 @@ partial class BattleMgr
         for (var slot = 0; slot < slots; slot++)
         {
             var place = formation.getPosition(slot);
-            if (Formations._getNearestActorFrom(place, slot < slots / 2 ? left : right, new Vector3(1, 0, 0.1f), static rider =>
-                rider.commonTag)
-            is not { } chosen)
+            var side = slot < slots / 2 ? left : right;
+            var chosen = Formations._getNearestActorFrom(place, side, new Vector3(1, 0, 0.1f), static rider => rider.commonTag);
+            if (chosen == null)
                 continue;
             chosen.commonTag = true;
             chosen.setStartOffsetToCenter();
@@ -114,7 +114,7 @@ partial class BattleMgr
             GlideCamera(BossCameraOffset, BossFocusOffset, _scene.enterBoss_CameraDuration);
         }
         if (_approach != Approach.Arriving
-        || SelfArmy!.Actors.Exists(static rider => rider is { IsAlive: true, IsMoving: true } && rider.destPos.Z - rider.pos.Z >= 0.1f))
+            || SelfArmy!.Actors.Exists(static rider => rider is { IsAlive: true, IsMoving: true } && rider.destPos.Z - rider.pos.Z >= 0.1f))
             return;
         stopHorseRunAudio();
         PlayerAudioMgr.instance.playBackgroundMusic(_scene.battleConfig!.bossBgMusicAudioId, restart: true);

@@ -86,14 +86,13 @@ partial class BattleMgr
         var camera = _cameraOffset;
         var focus = _focusOffset;
         _glide?.Kill();
-        _glide = Tween
-            .Value(0, 1, seconds, t =>
-            {
-                _cameraOffset = Vector3.Lerp(camera, cameraOffset, t);
-                _focusOffset = Vector3.Lerp(focus, focusOffset, t);
-            })
-            .With(Ease.InOut)
-            .In(_tasks);
+        _glide = Tween.Value(0, 1, seconds, Glide).With(Ease.InOut).In(_tasks);
+
+        void Glide(float t)
+        {
+            _cameraOffset = Vector3.Lerp(camera, cameraOffset, t);
+            _focusOffset = Vector3.Lerp(focus, focusOffset, t);
+        }
     }
 
     void playHorseRunAudio()

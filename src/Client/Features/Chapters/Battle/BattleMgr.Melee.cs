@@ -23,7 +23,7 @@ partial class BattleMgr
     static bool Engage(QXActor rider, List<QXActor> targets, Vector3 goal)
     {
         if (rider is { IsAlive: true, AttackTarget: not { IsAlive: true } }
-        && Formations._getNearestActorFromAliveActors(rider.pos, targets) is { } nearest)
+            && Formations._getNearestActorFromAliveActors(rider.pos, targets) is { } nearest)
             rider.AttackTarget = nearest;
         var target = rider.AttackTarget is { IsAlive: true } living ? living : null;
         var begins =

@@ -71,11 +71,15 @@ public sealed partial class BattleMgr : IStagedBattle
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
     static BattlePosMgr Anchors => BattlePosMgr.instance;
 
-    IEnumerable<QXActor> AllActors =>
-        (
-            (QXActor?[])
-                [_selfHero, _enemyHero, .. SelfArmy?.Actors ?? [], .. EnemyArmy?.Actors ?? [], .. _bossArmy?.Actors ?? [], _selfChangeHero]
-        ).OfType<QXActor>();
+    IEnumerable<QXActor> AllActors
+    {
+        get
+        {
+            QXActor?[] all =
+                [_selfHero, _enemyHero, .. SelfArmy?.Actors ?? [], .. EnemyArmy?.Actors ?? [], .. _bossArmy?.Actors ?? [], _selfChangeHero];
+            return all.OfType<QXActor>();
+        }
+    }
 
     /// <summary>Ends when the battle has been entered, or given up.</summary>
     public async Task beginBattle()

@@ -8,11 +8,11 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
     int _pending;
 
     /// <summary>The soldiers and the looks of the points that are still to come.</summary>
-    public static void getCurrentChapterIds(ChapterPointRefObj point, out List<long> actorIds, out List<long> apperanceIds)
+    public static void getCurrentChapterIds(ChapterPointRefObj point, out List<long> actorIds, out List<long> appearanceIds)
     {
         var points = GRefdataCoreMgr.instance.PointsAfter(point).ToList();
         actorIds = [.. points.Select(static one => one.Appearance?.actor_id).OfType<long>()];
-        apperanceIds = points.ConvertAll(static one => one.appearence_id);
+        appearanceIds = points.ConvertAll(static one => one.appearence_id);
     }
 
     public async Task _preloadResources()

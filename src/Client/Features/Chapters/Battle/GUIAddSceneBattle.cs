@@ -52,13 +52,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     }
 
     public void showArmyBattleUI(
-        ChapterPointRefObj pointRefObj,
-        long maxPlayerArmyNum,
-        Func<long> getCurPlayerArmyNum,
-        Func<long> getCurEnemyArmyNum,
-        Func<bool> getIsIdle,
-        Action onSkip,
-        Action onAttack)
+        ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long> getCurPlayerArmyNum,
+        Func<long> getCurEnemyArmyNum, Func<bool> getIsIdle, Action onSkip, Action onAttack)
     {
         _ = BossPanel.hideWnd();
         var opening =

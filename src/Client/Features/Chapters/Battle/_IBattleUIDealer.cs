@@ -13,13 +13,8 @@ public interface _IBattleUIDealer
     long operationStep { get; set; }
 
     void showArmyBattleUI(
-        ChapterPointRefObj pointRefObj,
-        long maxPlayerArmyNum,
-        Func<long> getCurPlayerArmyNum,
-        Func<long> getCurEnemyArmyNum,
-        Func<bool> getIsIdle,
-        Action onSkip,
-        Action onAttack);
+        ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long> getCurPlayerArmyNum,
+        Func<long> getCurEnemyArmyNum, Func<bool> getIsIdle, Action onSkip, Action onAttack);
 
     void refreshArmyBattleUI(ChapterPointRefObj pointRefObj);
 

@@ -38,13 +38,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     bool _isIdle, _isPause;
 
     public void setAllShowData(
-        ChapterPointRefObj pointRefObj,
-        long maxPlayerArmyNum,
-        Func<long>? getCurPlayerArmyNum,
-        Func<long>? getCurEnemyArmyNum,
-        Func<bool>? getIsIdle,
-        Action? onSkipClick,
-        Action? onAttackClick)
+        ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long>? getCurPlayerArmyNum,
+        Func<long>? getCurEnemyArmyNum, Func<bool>? getIsIdle, Action? onSkipClick, Action? onAttackClick)
     {
         _getPlayerArmyNum = getCurPlayerArmyNum;
         _getEnemyArmyNum = getCurEnemyArmyNum;

@@ -36,10 +36,11 @@ public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GG
         if (GRefdataCoreMgr.instance.general?.chapter_relive_item is not { item: { } cup, count: var cups })
             return;
         var bag = PlayerBagComponent.instance;
+        var campaign = PlayerChapterComponent.instance;
         var heroId = Data.id;
         if (bag.GetItem(cup.itemId) is { count: var held } && held >= cups)
-            new GQueueAddNodeUseItemAuto(new CommonItemData(cup, held), cups, Text("#1_battle_restore"), true, (_, _) =>
-                PlayerChapterComponent.instance.reqReliveHero(heroId)).Open();
+            new GQueueAddNodeUseItemAuto(
+                new(cup, held), cups, Text("#1_battle_restore"), true, (_, _) => campaign.reqReliveHero(heroId)).Open();
         else
             bag.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(cup.itemId));
     }

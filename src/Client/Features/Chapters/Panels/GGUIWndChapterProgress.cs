@@ -20,8 +20,8 @@ public sealed partial class GGUIWndChapterProgress : _A_GGUI_SubWnd<GGUIMonoChap
         wnd.sldProgressBar.Value = curPointRef.process_percent / 10_000f;
         wnd.txtProgressTip.SayPercent(curPointRef);
         if (wnd.goBossMark?.Rect is not { } mark
-        || wnd.sldProgressBar.FillRect?.Parent is not UIRect track
-        || chapterRef.chapter_point_list is not { Count: > 0 and var points })
+            || wnd.sldProgressBar.FillRect?.Parent is not UIRect track
+            || chapterRef.chapter_point_list is not { Count: > 0 and var points })
             return;
         mark.SetParent(track, keepWorld: false);
         mark.AnchorMin = mark.AnchorMax = new Vector2((points - 1f) / points, 0.5f);

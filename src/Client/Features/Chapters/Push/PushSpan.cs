@@ -10,13 +10,11 @@ public sealed record PushSpan(List<ChapterPointRefObj> Ahead, ChapterPointRefObj
     public static PushSpan From(long pointId)
     {
         var table = GRefdataCoreMgr.instance.chapterPointRefCore;
-        var points = table
-            .getRef(pointId)
-            ?.Chapter?.chapter_point_list.Select(id => table.getRef(id))
+        var all = table.getRef(pointId)?.Chapter?.chapter_point_list ?? [];
+        var points = all.Select(id => table.getRef(id))
             .OfType<ChapterPointRefObj>()
             .SkipWhile(point => point.id != pointId)
-            .ToList()
-            ?? [];
+            .ToList();
         return new([.. points.TakeWhile(static point => !point.IsBoss)], points.Find(static point => point.IsBoss));
     }
 

@@ -19,8 +19,8 @@ public sealed class GGUIMonoChat : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndChat : _A_GGUI_Wnd<GGUIMonoChat>
 {
     [Part] Tabs<EChatChannelType> monoTabs;
-    [TabPage(EChatChannelType.SERVER), TabPage(EChatChannelType.ALLIANCE), TabPage(EChatChannelType.ALL_SERVER)] GGUIWndChatSessionPage
-        _channel;
+    [TabPage(EChatChannelType.SERVER), TabPage(EChatChannelType.ALLIANCE), TabPage(EChatChannelType.ALL_SERVER)]
+    GGUIWndChatSessionPage _channel;
     [TabPage(EChatChannelType.PRIVATE)] GGUIWndChatPrivatePage _private;
 
     EChatChannelType _defaultType = EChatChannelType.SERVER;

@@ -44,21 +44,20 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     bool IsReady => _state == GGUIChatInputerShowType.NORMAL;
 
     /// <summary>What still keeps the player from writing there.</summary>
-    internal static SimpleUnlockRefObj? LockOf(EChatChannelType channel) =>
-        Tables.general is { } general
-        && Tables.simpleUnlockMap.getRef(
-            channel switch
-            {
-                EChatChannelType.SERVER => general.chat_server_unlock_id,
-                EChatChannelType.ALLIANCE => general.chat_alliance_unlock_id,
-                EChatChannelType.ALL_SERVER => general.chat_all_server_unlock_id,
-                EChatChannelType.PRIVATE => general.chat_private_unlock_id,
-                _ => 0,
-            })
-            is { } row
-        && !row.isConditionEnable(ZRPlayer.instance.context)
-            ? row
-            : null;
+    internal static SimpleUnlockRefObj? LockOf(EChatChannelType channel)
+    {
+        if (Tables.general is not { } general)
+            return null;
+        var unlock = Tables.simpleUnlockMap.getRef(channel switch
+        {
+            EChatChannelType.SERVER => general.chat_server_unlock_id,
+            EChatChannelType.ALLIANCE => general.chat_alliance_unlock_id,
+            EChatChannelType.ALL_SERVER => general.chat_all_server_unlock_id,
+            EChatChannelType.PRIVATE => general.chat_private_unlock_id,
+            _ => 0,
+        });
+        return unlock?.isConditionEnable(ZRPlayer.instance.context) == false ? unlock : null;
+    }
 
     public void setChannelType(EChatChannelType type)
     {

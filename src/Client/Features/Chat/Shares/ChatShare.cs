@@ -20,17 +20,11 @@ public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
         switch (type)
         {
             case EChatShareType.HERO:
-                return
-                [
-                    .. PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending).Select(static hero => new HeroShare(hero)),
-                ];
+                var heroes = PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending);
+                return [.. heroes.Select(static hero => new HeroShare(hero))];
             case EChatShareType.CONSORT:
-                return
-                [
-                    .. PlayerConsortComponent
-                        .instance.consorts.Select(static one => one.ToShare())
-                        .OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy)),
-                ];
+                var consorts = PlayerConsortComponent.instance.consorts.Select(static one => one.ToShare());
+                return [.. consorts.OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy))];
             default:
                 List<UnmarriedShare> children = [];
                 PlayerChildComponent.instance.dealAllChildLisySync(child => children.Add(child.ToShare()));

@@ -93,12 +93,12 @@ public sealed partial class GGUIWndShareSelect : _A_GGUI_Wnd<GGUIMonoShareSelect
             return;
         var chat = PlayerChatComponent.instance;
         if (Pick is { } pick)
-            CloseWhenGood(() =>
-                (
-                    _channel == EChatChannelType.PRIVATE
-                        ? chat.reqSendShareMsg(_partner, pick)
-                        : chat.reqSendShareMsg(_channel.toChatSessionType(), pick)) ?? Task.FromResult(false));
+            CloseWhenGood(() => Send(pick) ?? Task.FromResult(false));
         else
             _doQuitNode();
+
+        Task<bool>? Send(ChatShare share) => _channel == EChatChannelType.PRIVATE
+            ? chat.reqSendShareMsg(_partner, share)
+            : chat.reqSendShareMsg(_channel.toChatSessionType(), share);
     }
 }

@@ -21,8 +21,7 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
     public void setShowParam(List<long> childIds, Action? action)
     {
-        _finest = childIds
-            .Select(PlayerChildComponent.instance.getChildInfo)
+        _finest = childIds.Select(PlayerChildComponent.instance.getChildInfo)
             .Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent))
             .FirstOrDefault();
         _closed = action;

@@ -47,7 +47,7 @@ partial class GGUIWndChildList
         else if (child.ChildStateRefObj is { } state)
         {
             if (GRefdataCoreMgr.instance.childStateRefCore.refList.Find(row => row.action_id == action.actionId) is { } wish
-            && action.btnAction is { } button)
+                && action.btnAction is { } button)
                 Fly(wish.action_icon, button.Transform.Position);
             Children.ReqAction(child.id, state.id, action.actionId);
         }
@@ -64,9 +64,11 @@ partial class GGUIWndChildList
 
     static void OfferRecovery(long count, string tip, Action agreed)
     {
-        if (GRefdataCoreMgr.instance.general?.recover_vitality_item is { } item && ZRGCommon.isItemEnough(item, count, popNotEnough: true))
-            new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) =>
-                agreed()).Open();
+        if (GRefdataCoreMgr.instance.general?.recover_vitality_item is not { } item
+            || !ZRGCommon.isItemEnough(item, count, popNotEnough: true))
+            return;
+        var held = new CommonItemData(item, ZRGCommon.getItemCount(item.itemType, item.itemId));
+        new GQueueAddNodeUseItemAuto(held, count, tip, true, (_, _) => agreed()).Open();
     }
 
     [Click] void btnOkeyCulture() => Children.ReqAkeyAction();

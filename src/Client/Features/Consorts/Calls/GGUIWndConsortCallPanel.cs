@@ -90,8 +90,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
     void btnReply()
     {
         if (IsBusy?.Invoke() == true
-        || Charges.getCountValue(Kind) >= 1
-        || GRefdataCoreMgr.instance.general?.energy_item.itemId is not { } tea)
+            || Charges.getCountValue(Kind) >= 1
+            || GRefdataCoreMgr.instance.general?.energy_item.itemId is not { } tea)
             return;
         var bag = PlayerBagComponent.instance;
         if (bag.GetItem(tea) is { } item)

@@ -8,9 +8,10 @@ public sealed class ConsortPlayerEffectCenter : PTBSingleton<ConsortPlayerEffect
     /// <summary>What is still locked gets the plain reaction.</summary>
     public void PlayerEffect(long consortId, EConsortPlayerEffectType type)
     {
-        if (PlayerConsortComponent.instance.getConsortInfo(consortId) is not ConsortInfo consort
-        || consort.getConsortEffectInfoObj(consort.getIsUnlockEffectType(type) ? type : EConsortPlayerEffectType.CLICK_EMPTY)
-            is not ConsortEffectInfoObj effect)
+        if (PlayerConsortComponent.instance.getConsortInfo(consortId) is not { } consort)
+            return;
+        var shown = consort.getIsUnlockEffectType(type) ? type : EConsortPlayerEffectType.CLICK_EMPTY;
+        if (consort.getConsortEffectInfoObj(shown) is not { } effect)
             return;
         if (effect.type is EConsortPlayerEffectType.NORNAL_INVITATION or EConsortPlayerEffectType.EFFECT_INVITATION)
             AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(consort.consortRefObj.global_id, effect.aniName, 0);

@@ -19,9 +19,9 @@ public sealed partial class GGUIWndConsortYardUpgrade : HeroResultWnd<GGUIMonoCo
     public void setData(int origLevel, int curLevel)
     {
         var levels = GRefdataCoreMgr.instance.consortYardRefCore;
-        if ((levels.Expect(origLevel, "_m_origYardRef is null : "), levels.Expect(curLevel, "_m_curYardRef is null : "))
-        is not
-        ({ } old, { } now))
+        var old = levels.Expect(origLevel, "_m_origYardRef is null : ");
+        var now = levels.Expect(curLevel, "_m_curYardRef is null : ");
+        if (old == null || now == null)
             return;
         wnd.monoLevels.Compare(old, now);
         monoTextContainer.Show([.. from row in levels.refList where row.level > origLevel && row.level <= curLevel select row.getDesc()]);

@@ -18,10 +18,6 @@ public static class CourtyardSamples
 
     static Common_ConsortYardPlace Running() =>
         new(
-            2,
-            EConsortActivityStatus.DONING,
-            221,
-            [new(First, 120), new(Second, 300)],
-            new(1, 204, 260, EConsortConferStatus.DOING, "Shen Yunxi"),
-            2_400_000);
+            2, EConsortActivityStatus.DONING, 221, [new(First, 120), new(Second, 300)],
+            new(1, 204, 260, EConsortConferStatus.DOING, "Shen Yunxi"), 2_400_000);
 }

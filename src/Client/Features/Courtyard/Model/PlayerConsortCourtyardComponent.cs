@@ -26,17 +26,22 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     [Badge(10092)]
-    int Matters =>
-        (
-            (bool[])
-                [
-                    isCanUpgradeConsortYard(),
-                    HasUnopenActivity,
-                    canBuildingTimes > 0,
-                    HasPlace(EConsortActivityStatus.DONE),
-                    _waitingProfits > 0,
-                    _quarrels.Count > 0,
-                ]).Count(static isSo => isSo);
+    int Matters
+    {
+        get
+        {
+            bool[] matters =
+            [
+                isCanUpgradeConsortYard(),
+                HasUnopenActivity,
+                canBuildingTimes > 0,
+                HasPlace(EConsortActivityStatus.DONE),
+                _waitingProfits > 0,
+                _quarrels.Count > 0,
+            ];
+            return matters.Count(static isSo => isSo);
+        }
+    }
 
     bool HasUnopenActivity =>
         HasPlace(EConsortActivityStatus.NONE)

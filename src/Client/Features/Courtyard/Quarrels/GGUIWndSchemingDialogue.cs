@@ -32,12 +32,10 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     public void setInfo(Common_ConsortEventDialog dialog)
     {
         var roster = PlayerConsortComponent.instance;
-        if ((
-            Tables.consortYardThingsRefCore.getRef(dialog.thingsId),
-            roster.getConsortInfo(dialog.firstConsortId),
-            roster.getConsortInfo(dialog.secondConsortId))
-        is not
-        ({ } things, { } first, { } second))
+        var things = Tables.consortYardThingsRefCore.getRef(dialog.thingsId);
+        var first = roster.getConsortInfo(dialog.firstConsortId);
+        var second = roster.getConsortInfo(dialog.secondConsortId);
+        if (things == null || first == null || second == null)
         {
             Leave();
             return;
@@ -155,7 +153,7 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     void _onSchemingDialogEnd()
     {
         if (_verdict?.end_action is { dialogueEndActionEnum: EDialogueEndActionEnum.END_OPEN_DLG_SHOW } end
-        && long.TryParse(end.endAction, out var lastWord))
+            && long.TryParse(end.endAction, out var lastWord))
             Play(lastWord);
         else if (_verdict != null)
             Leave();

@@ -22,12 +22,8 @@ public sealed partial class GUIAddSceneDialogue_Two : _A_AdditionUIScene
         showScene(s_plain, EDialogueNpcEnum.CONSORT, actorId, onReturnClick, onStartDialogueClick, onComplete);
 
     public async void showScene(
-        CommonAssetPathInfo template,
-        EDialogueNpcEnum npcType,
-        long actorId,
-        Action? onReturnClick,
-        Action? onStartDialogueClick,
-        Action? onComplete)
+        CommonAssetPathInfo template, EDialogueNpcEnum npcType, long actorId,
+        Action? onReturnClick, Action? onStartDialogueClick, Action? onComplete)
     {
         await showScene();
         if (!IsShow)

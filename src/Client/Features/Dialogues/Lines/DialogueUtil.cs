@@ -45,17 +45,17 @@ public static partial class DialogueUtil
     public static string getDialogueActorDesc(EDialogueNpcEnum actorType, long actorId) =>
         Ask(actorType, actorId, WrongName) is { } one ? Text(one.Desc) : OwnName;
 
-    public static GActorIndex getActorIndex(EDialogueNpcEnum actorType, long actorId) =>
-        (
-            Expect(actorType.IsConsort || actorType.IsHero, "得到3D形象时，actorType类型错误： ", actorType)
-                ? Find(actorType, actorId)?.Figure
-                : null) ?? new();
+    public static GActorIndex getActorIndex(EDialogueNpcEnum actorType, long actorId)
+    {
+        var hasFigure = Expect(actorType.IsConsort || actorType.IsHero, "得到3D形象时，actorType类型错误： ", actorType);
+        return (hasFigure ? Find(actorType, actorId)?.Figure : null) ?? new();
+    }
 
-    public static CommonAssetPathInfo getActorBgPrefab(EDialogueNpcEnum actorType, long actorId) =>
-        (
-            Expect(actorType.IsHero, "得到3D形象的背景装饰预置时，actorType类型错误： ", actorType)
-                ? Tables.heroRefCore.getRef(actorId)?.hero_tribe_bg_prefab
-                : null) ?? new();
+    public static CommonAssetPathInfo getActorBgPrefab(EDialogueNpcEnum actorType, long actorId)
+    {
+        var isHero = Expect(actorType.IsHero, "得到3D形象的背景装饰预置时，actorType类型错误： ", actorType);
+        return (isHero ? Tables.heroRefCore.getRef(actorId)?.hero_tribe_bg_prefab : null) ?? new();
+    }
 
     public static GSpriteIndex? getBodySpriteIndex(EDialogueNpcEnum actorType, long actorId) =>
         Ask(actorType, actorId, "得到半身像时，actorType类型错误： ")?.Body ?? OwnHead;

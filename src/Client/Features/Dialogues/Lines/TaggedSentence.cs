@@ -71,9 +71,9 @@ public sealed class TaggedSentence
             case ['c', 'o', 'l', 'o', 'r', '=', _, .. var hex]: Open(EStageDialogueTextType.COLOR, $"<color=#{hex}>"); break;
             case ['c', 'o', 'l', 'o', 'r', _, .. var numbers]:
                 if (numbers.Split(';', ':') is [var r, var g, var b, ..]
-                && int.TryParse(r, out var red)
-                && int.TryParse(g, out var green)
-                && int.TryParse(b, out var blue))
+                    && int.TryParse(r, out var red)
+                    && int.TryParse(g, out var green)
+                    && int.TryParse(b, out var blue))
                     Open(EStageDialogueTextType.COLOR, $"<color=#{red:X2}{green:X2}{blue:X2}FF>");
                 else
                     _report("对话文字效果<color:255:0:0> 内，rgb颜色配置错误");

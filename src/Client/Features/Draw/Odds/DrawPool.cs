@@ -11,7 +11,7 @@ public sealed record DrawPool(string Name, int Weight, bool IsUp, List<HeroRefOb
         var tables = GRefdataCoreMgr.instance;
         var usualType = rollType == EHeroRollType.LOW_CHANGE ? EHeroRollType.LOW_BASE : EHeroRollType.HIGH_BASE;
         if (tables.heroRollRefCore.getRef((long)rollType) is not { } roll
-        || tables.heroRollRefCore.getRef((long)usualType) is not { } usual)
+            || tables.heroRollRefCore.getRef((long)usualType) is not { } usual)
             return [];
         var count = roll.hero_pool.Count;
         if (roll.pool_name_list.Count != count || roll.hero_pool_wei.Count != count || usual.hero_pool_wei.Count != count)

@@ -46,12 +46,8 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
         object victim =
             notice.targetAllianceName == ZRPlayer.instance.allianceName ? "#1_our_alliance_name" : notice.targetAllianceName.AsTyped();
         return Text(
-            "#1_alliance_explore_server_notice_content",
-            notice.heroCount,
-            victim,
-            row?.explore_name ?? "",
-            row?.explore_level ?? 0,
-            notice.hurtPer / 100);
+            "#1_alliance_explore_server_notice_content", notice.heroCount, victim,
+            row?.explore_name ?? "", row?.explore_level ?? 0, notice.hurtPer / 100);
     }
 
     protected override void _onWndInitDoneQX()

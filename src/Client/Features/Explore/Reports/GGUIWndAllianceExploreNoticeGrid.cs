@@ -17,21 +17,11 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
             from raid in raids
             let row = ExploreCaptions.Level(raid.targetExploreLevel)
             let deed = Text(
-                "#1_alliance_explore_report_attack_content",
-                raid.heroCount,
-                raid.targetAllianceName.AsTyped(),
-                row?.explore_name ?? "",
-                row?.explore_level ?? 0,
-                ExploreCaptions.Percent(raid.hurtPer))
+                "#1_alliance_explore_report_attack_content", raid.heroCount, raid.targetAllianceName.AsTyped(),
+                row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
             select new ExploreNotice(
-                EAllianceReportType.ATTACK,
-                raid.attackTime,
-                raid.iconId,
-                raid.cName,
-                raid.allianceName,
-                deed,
-                raid.gainExp,
-                raid.gainDevote));
+                EAllianceReportType.ATTACK, raid.attackTime, raid.iconId, raid.cName,
+                raid.allianceName, deed, raid.gainExp, raid.gainDevote));
 
     public void setList(IEnumerable<Common_AllianceDefendMsg> raids) =>
         ShowNewestFirst(
@@ -44,14 +34,8 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
                 row?.explore_level ?? 0,
                 ExploreCaptions.Percent(raid.hurtPer))
             select new ExploreNotice(
-                EAllianceReportType.DEFENSE,
-                raid.attackedTime,
-                raid.targetIconId,
-                raid.targetName,
-                raid.targetAllianceName,
-                deed,
-                raid.loseExp,
-                raid.loseDevote));
+                EAllianceReportType.DEFENSE, raid.attackedTime, raid.targetIconId,
+                raid.targetName, raid.targetAllianceName, deed, raid.loseExp, raid.loseDevote));
 
     void ShowNewestFirst(IEnumerable<ExploreNotice> notices) => Show(notices.OrderByDescending(static notice => notice.TimeMs));
 }

@@ -45,8 +45,7 @@ partial class HeroInfo
 
     /// <summary>Of the next ten levels, or as many as his title allows.</summary>
     public long calcLevelUpTenHitNeedGold(long curLevel) =>
-        Enumerable
-            .Range((int)curLevel + 1, 10)
+        Enumerable.Range((int)curLevel + 1, 10)
             .Where(next => next <= levelUpLimit)
             .Sum(static next => Tables.heroLevelRefCore.getRef(next)?.need_gold ?? 0);
 

@@ -26,9 +26,9 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     public bool isNew { get; set; }
 
     public IReadOnlyList<HeroTalentInfo> talents { get; } =
-    [.. Rows(Tables.heroTalentRefCore, row.talent_id_list).Select(static one => new HeroTalentInfo(one))];
+        [.. Rows(Tables.heroTalentRefCore, row.talent_id_list).Select(static one => new HeroTalentInfo(one))];
     public IReadOnlyList<HeroHaloInfo> halos { get; } =
-    [.. Rows(Tables.heroHaloRefCore, row.halo_id_list).Select(static one => new HeroHaloInfo(one))];
+        [.. Rows(Tables.heroHaloRefCore, row.halo_id_list).Select(static one => new HeroHaloInfo(one))];
     public IReadOnlyList<HeroEquipInfo> equips => _equips;
     public HeroSkillInfo skillInfo { get; } = new();
     public BasicPropertyContainer attrContainer { get; } = new();
@@ -89,15 +89,8 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
         setHeroExploreData(told.attackLeftTimeMs, told.exploreLeftTimeMs);
         SetFigures(
             new(
-                id,
-                told.heroAttrs,
-                told.attrDetails,
-                told.addPowerPer,
-                told.power,
-                told.otherTalent,
-                told.basePower,
-                told.groupPower,
-                told.equipTotalAttr));
+                id, told.heroAttrs, told.attrDetails, told.addPowerPer, told.power,
+                told.otherTalent, told.basePower, told.groupPower, told.equipTotalAttr));
     }
 
     /// <summary>As much as the chat carries.</summary>

@@ -27,8 +27,8 @@ public sealed class HuntingActor : _AKVBasicLoadObj
         actor.regLoadDoneDelegate(() =>
         {
             if (!actor.IsWanted
-            || actor.actorView is not { } view
-            || HuntingBossPositionMgr.instance.getTransformByType(marker) is not { } place)
+                || actor.actorView is not { } view
+                || HuntingBossPositionMgr.instance.getTransformByType(marker) is not { } place)
                 return;
             view.Trans.PutOn(place);
             actor.setPos(place.Position);

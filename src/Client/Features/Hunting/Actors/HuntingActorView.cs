@@ -21,8 +21,7 @@ public sealed partial class HuntingActorView
     public HuntingActorView()
     {
         _holder.Transform.PutOn(Trans);
-        _states
-            .Add(EHuntingActorState.Idle, enter: _ => playAnimation(EHuntingActorState.Idle))
+        _states.Add(EHuntingActorState.Idle, enter: _ => playAnimation(EHuntingActorState.Idle))
             .Add(EHuntingActorState.Move, enter: _ => playAnimation(EHuntingActorState.Move), lateUpdate: Step)
             .Add(EHuntingActorState.Attack, enter: args => Attack((bool)args[0]!), exit: () => _attack?.End());
     }

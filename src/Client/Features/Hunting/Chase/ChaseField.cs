@@ -95,9 +95,9 @@ sealed class ChaseField
             Guise.Wear(figure, Rows.heroRefCore.getRef(heroId)?.td_show, worn: () => rider.Model?.Object.Active = true);
             // He catches up from behind.
             figure.Transform.LocalPosition = new(0, 0, -7);
-            Tween
-                .Value(-7, 0, 0.7f, z => rider.Model?.Transform.LocalPosition = rider.Model.Transform.LocalPosition with { Z = z }, figure)
-                .In(_scope);
+            Tween.Value(-7, 0, 0.7f, CatchUp, figure).In(_scope);
+
+            void CatchUp(float z) => rider.Model?.Transform.LocalPosition = rider.Model.Transform.LocalPosition with { Z = z };
         });
     }
 

@@ -114,16 +114,12 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
         wnd.texHuntingBossOpenTime.Say("#1_hunting_boss_open_time", Zone);
         wnd.texHuntingWorldBossOpenTime.Say("#1_hunting_world_boss_open_time", Zone);
         Show(
-            Chase.Hours,
-            Chase.Round < 1 || Chase.Party.isAllHeroCantRecover(),
-            wnd.texBossTime,
-            wnd.goBossTime,
-            wnd.goHuntingStartTimeShow,
-            wnd.goHuntngBossEnd);
+            Chase.Hours, Chase.Round < 1 || Chase.Party.isAllHeroCantRecover(),
+            wnd.texBossTime, wnd.goBossTime, wnd.goHuntingStartTimeShow, wnd.goHuntngBossEnd);
         Show(Siege.Hours, Siege.BossHp == 0, wnd.texMasterTime, wnd.goMasterTime, wnd.goBossStartTimeShow, wnd.goWorldBossEnd);
         wnd.texWordBossName.Text = TextMarks.Escape(Siege.OwnerName is { } owner ? $"{Siege.WorldBossName}\n{owner}" : Siege.WorldBossName);
         if (Rows.actorRefCore.getRef(Rows.huntingPetRefCore.getRef(Siege.BossId)?.variation_actor_id ?? 0) is not { } boss
-        || boss == _shownBoss)
+            || boss == _shownBoss)
             return;
         _shownBoss = boss;
         monoTdShow.showWnd(boss.model);

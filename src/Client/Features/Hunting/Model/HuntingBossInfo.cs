@@ -39,8 +39,9 @@ public sealed class HuntingBossInfo
     public int KeyPointAt(float loops)
     {
         var hundredths = (loops - MathF.Floor(loops)) * 100;
-        return BossRef?.key_point_duration_list.FindIndex(point =>
-            point.timeDuration.Exists(one => one.startTime <= hundredths && hundredths <= one.endTime))
-            ?? -1;
+        return BossRef?.key_point_duration_list.FindIndex(Holds) ?? -1;
+
+        bool Holds(HuntingBossPointDuration point) =>
+            point.timeDuration.Exists(one => one.startTime <= hundredths && hundredths <= one.endTime);
     }
 }

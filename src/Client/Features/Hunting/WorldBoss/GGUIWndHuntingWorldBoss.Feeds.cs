@@ -53,8 +53,7 @@ partial class GGUIWndHuntingWorldBoss
 
     /// <summary>Passes over the player's own attacks.</summary>
     void _refreshPetActor() =>
-        _attackerRead += _attacks
-            .Skip(_attackerRead)
+        _attackerRead += _attacks.Skip(_attackerRead)
             .TakeWhile(static attack => ZRPlayer.instance.isPlayerSelf(attack.attackerCid))
             .Count();
 }

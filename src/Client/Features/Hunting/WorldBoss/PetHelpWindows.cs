@@ -42,13 +42,15 @@ public sealed partial class GGUIWndHuntingWorldBossPetHelp : _A_GGUI_Wnd<GGUIMon
 
     static bool IsBoss(HuntingPetInfo pet) => Siege.IsOwner && pet.IsHave && pet.PetId == Siege.BossId;
 
-    void Sort() =>
-        _pets = [
-            .. from pet in Kennel.AllPets
-            orderby !pet.IsHave, IsBoss(pet), Rows.PetBonus(pet.PetId, pet.Level, Siege.BossId) descending, getRestrainRate(
-                pet) descending, pet.PetId
-            select pet,
-        ];
+    void Sort()
+    {
+        var sorted =
+            from pet in Kennel.AllPets
+            let bonus = Rows.PetBonus(pet.PetId, pet.Level, Siege.BossId)
+            orderby !pet.IsHave, IsBoss(pet), bonus descending, getRestrainRate(pet) descending, pet.PetId
+            select pet;
+        _pets = [.. sorted];
+    }
 
     void Show(int index)
     {

@@ -61,9 +61,8 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
         var end = Chosen switch
         {
             { EAdultProposeStatusEnum: EAdultProposeStatusEnum.ASSIGN_PROPOSE } => Chosen.ProposeTime,
-            { EAdultProposeStatusEnum: EAdultProposeStatusEnum.BY_PROPOSE, AdultTargetInfo: { } partner } => Adults
-                .getReqMarryInfo(partner.Id)
-                ?.LeftTime,
+            { EAdultProposeStatusEnum: EAdultProposeStatusEnum.BY_PROPOSE, AdultTargetInfo: { } partner } =>
+                Adults.getReqMarryInfo(partner.Id)?.LeftTime,
             _ => null
         };
         if (AdultClock.SecondsTo(end ?? 0) is > 0 and var left && left != _toldSeconds)

@@ -64,10 +64,10 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
     protected override void Speak(AdultInfo adult)
     {
         wnd.txtMessage.Say(_waiting.Next(adult.ChildImageInfoRefObj));
-        if (adult.IsProposing)
-            wnd.txtMarryMessage.Say(
-                (adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.SERVER_PROPOSE ? _askingAll : _askingOne).Next(
-                    adult.ChildImageInfoRefObj));
+        if (!adult.IsProposing)
+            return;
+        var asking = adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.SERVER_PROPOSE ? _askingAll : _askingOne;
+        wnd.txtMarryMessage.Say(asking.Next(adult.ChildImageInfoRefObj));
     }
 
     static (EAdultProposeStatusEnum, long) StateOf(AdultInfo adult) =>

@@ -95,8 +95,8 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
             CenterTip.Show("#1_adult_match_server_no");
         else if (GRefdataCoreMgr.instance.general?.adult_refresh_fall_allance_cost is { item: { } item } cost
             && ZRGCommon.isItemEnough(cost, popNotEnough: true))
-            new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) =>
-                Adults.reqRefreshAllianceCD(id)).Open();
+            new GQueueAddNodeUseItemAuto(
+                new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) => Adults.reqRefreshAllianceCD(id)).Open();
     }
 
     [Click]

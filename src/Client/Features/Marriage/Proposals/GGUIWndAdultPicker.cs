@@ -58,13 +58,13 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
             return;
         var cost = monoCosts.Kind;
         var send = _send;
-        if (adult.IsProposing)
-            new GQueueAdultReqSelectDialog(
-                null,
-                Send,
-                Text("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)).Open();
-        else
+        if (!adult.IsProposing)
+        {
             Send();
+            return;
+        }
+        var loss = GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100;
+        new GQueueAdultReqSelectDialog(null, Send, Text("#1_adult_marry_cancel_tip", loss)).Open();
 
         void Send()
         {

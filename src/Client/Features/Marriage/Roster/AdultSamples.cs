@@ -50,23 +50,8 @@ public static class AdultSamples
 
     static Common_AdultInfo Told(long id, string name, EAdultAllianceStatus status) =>
         new(
-            id,
-            name,
-            13,
-            15,
-            id,
-            4400,
-            0,
-            Hour,
-            EAdultProposeStatusEnum.NO_PROPOSE,
-            0,
-            EAdultLoveWayEnum.ARRANGELOVE,
-            status,
-            201,
-            false,
-            Wedded,
-            new(),
-            [0, 1100, 1100, 1100, 1100]);
+            id, name, 13, 15, id, 4400, 0, Hour, EAdultProposeStatusEnum.NO_PROPOSE, 0,
+            EAdultLoveWayEnum.ARRANGELOVE, status, 201, false, Wedded, new(), [0, 1100, 1100, 1100, 1100]);
 
     static Common_AdultAllianceInfo Couple(long id) =>
         new(id, 92, "Gu Meilin", "Qiao", 23, 25, 4610, Wedded, [], 20001, 1, 1, 86_000, 2, 0, "");

@@ -46,14 +46,8 @@ public sealed class AdultTargetInfo
     public void updateInfo(Common_AdultAllianceInfo told)
     {
         Fill(
-            told.adultId,
-            told.targetAdultId,
-            told.targetAdultName,
-            told.tagetAdultAattrTotal,
-            told.targetAdultTitleId,
-            told.targetAdultImageId,
-            told.targetCid,
-            told.targetCName);
+            told.adultId, told.targetAdultId, told.targetAdultName, told.tagetAdultAattrTotal,
+            told.targetAdultTitleId, told.targetAdultImageId, told.targetCid, told.targetCName);
         MarryTime = told.marryTime;
         mLNationPower = told.nationPower;
         mIVipLevel = told.vipLvl;
@@ -66,14 +60,8 @@ public sealed class AdultTargetInfo
     public void updateInfo(Common_ToMeReqInfo told)
     {
         Fill(
-            told.adultId,
-            told.reqAdultId,
-            told.reqAdultName,
-            told.reqAdultAttrTotal,
-            told.reqAdultTitleId,
-            told.reqAdultImageId,
-            told.reqCid,
-            told.reqCName);
+            told.adultId, told.reqAdultId, told.reqAdultName, told.reqAdultAttrTotal,
+            told.reqAdultTitleId, told.reqAdultImageId, told.reqCid, told.reqCName);
         LeftTime = AdultClock.In(told.reqTime);
     }
 

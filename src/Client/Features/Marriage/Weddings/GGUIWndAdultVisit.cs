@@ -42,9 +42,8 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
             wnd.txtChildName.ShowName(adult.Name);
             wnd.txtGreet.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_GREETING) ?? "");
             wnd.txtShow.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_RESPECT_CHAT) ?? "");
-            wnd.txtTell.Say(
-                tables.getRandomChildGreetingMessage(
-                    adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
+            var isBoy = adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY;
+            wnd.txtTell.Say(tables.getRandomChildGreetingMessage(isBoy ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
             monoTdShow.ShowCouple(adult, _gift.targetImgId, wnd.bg_prefab);
         }
     }

@@ -72,14 +72,11 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
     public StageRelationShipRefObj? getUnHaveNpcStage(EDialogueNpcEnum npcEnum, long stage) =>
         Rows(npcEnum).FirstOrDefault(row => row.stage_thing_id == stage);
 
-    public string getStageName(EDialogueNpcEnum npcEnum, long liking) =>
-        Text(
-            Rows(npcEnum)
-                .Where(row => row.need_sensibility <= liking)
-                .OrderBy(static row => row.need_sensibility)
-                .LastOrDefault()
-                ?.dlg_stage_name
-                ?? "");
+    public string getStageName(EDialogueNpcEnum npcEnum, long liking)
+    {
+        var reached = Rows(npcEnum).Where(row => row.need_sensibility <= liking);
+        return Text(reached.OrderBy(static row => row.need_sensibility).LastOrDefault()?.dlg_stage_name ?? "");
+    }
 
     IEnumerable<StageRelationShipRefObj> Rows(EDialogueNpcEnum type) =>
         tables.stageRelationShipRefCore.makeNewAllRefList().Where(row => row.npc_type == type);

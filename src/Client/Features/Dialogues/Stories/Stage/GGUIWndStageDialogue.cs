@@ -162,12 +162,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
         _sentence = _telling.Inner();
         CanClick = false;
         stageDialogueShow.addSentence(
-            _getDialogueText(npcName, dialogueSentence),
-            showSpeed,
-            dialogueSentence.Sender == EDialogueSenderEnum.SYS,
-            Started,
-            Typed,
-            _isSpeed);
+            _getDialogueText(npcName, dialogueSentence), showSpeed,
+            dialogueSentence.Sender == EDialogueSenderEnum.SYS, Started, Typed, _isSpeed);
 
         void Started()
         {
