@@ -7,6 +7,12 @@ namespace Tests;
 
 public sealed class TipTests : UITest
 {
+    sealed class Talk(Scope life) : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
+    {
+        public override void EnterNode() => life.TakeEyes();
+        public override void QuitNode() { }
+    }
+
     [Fact]
     public void The_newest_text_takes_the_line_and_begins_its_clip_anew()
     {
@@ -25,6 +31,23 @@ public sealed class TipTests : UITest
         // It lies over everything and must stop no touch.
         Frames();
         Assert.Null(Root.HitAt(Root.ToScreen(Vector2.Zero)));
+    }
+
+    [Fact]
+    public void A_text_gives_way_to_a_talk_that_opens_and_comes_again()
+    {
+        GStageMain.instance.enterStage();
+        GUIAddSceneCenterTip.instance.showTextInfo("Upgraded");
+        Frames(10);
+        var line = GGUIWndCenterTips.instance.wnd.txtInfoObj;
+        Assert.Equal(Vector3.One, line.Rect.LocalScale);
+        var talk = new Scope();
+        ZRGUIQueueMgr.instance.AddNode(new Talk(talk));
+        Frames(90);
+        Assert.Equal(Vector3.Zero, line.Rect.LocalScale);
+        talk.End();
+        Frames(60);
+        Assert.Equal(Vector3.One, line.Rect.LocalScale);
     }
 
     [Theory]

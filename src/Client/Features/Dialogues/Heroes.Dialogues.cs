@@ -10,7 +10,11 @@ partial class PlayerHeroComponent
 partial class GGUIWndHeroInfo
 {
     [Listen(WinMsgType.ON_STAGE_DIALOGUE_GET)]
-    static void TellOfStory() => GUIAddSceneStageDialogue.instance.showStageDialogueUnLockTip();
+    void TellOfStory() => scope.Run(async () =>
+    {
+        await Moments.instance.Lull(scope);
+        GUIAddSceneStageDialogue.instance.showStageDialogueUnLockTip();
+    });
 
     protected override void _onHideWndQX() => GUIAddSceneStageDialogue.instance.hideStageDialogueUnLock();
 }

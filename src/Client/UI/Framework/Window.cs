@@ -86,6 +86,13 @@ public abstract class Window : _IKVBasicUIWndInterface
         });
     }
 
+    /// <summary>Once hidden, it is gone without the rest of its clip.</summary>
+    internal void Vanish()
+    {
+        if (!_isOn && getGameObj() is { } gone)
+            gone.Active = false;
+    }
+
     public void resetWnd()
     {
         if (!Mono.Exists())

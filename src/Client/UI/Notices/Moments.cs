@@ -45,6 +45,18 @@ public sealed class Moments : PTBSingleton<Moments>
         while (IsTelling);
     }
 
+    /// <summary>For what gives way to a moment: it comes again after that, unless the scope that is returned ends before.</summary>
+    public Scope ComeAgain(Scope life, Action show)
+    {
+        var held = life.Inner();
+        held.Run(async () =>
+        {
+            await Calm(held);
+            show();
+        });
+        return held;
+    }
+
     /// <summary>For what has come in at that time: only a moment of its own lets it be seen at once.</summary>
     public bool Covers(double time) => !ZRGUIQueueMgr.instance.IsAtRest || IsOn && time < _since;
 

@@ -30,8 +30,9 @@ public sealed partial class GStageMain : _AT_GameStage
         Debug.Trace($"[UI_SCENE]_showAndHideOtherAddScene({page}), {shown.Number}");
         var place = Declared.Registry.Find<TDView>((long)page.View) is { } view ? GTDSceneMain.instance.Ask(view.Get()) : null;
         await Task.WhenAll(shown.Loaded, place?.Loaded ?? Task.CompletedTask);
-        if (!stay.IsEnded && shown.Show())
-            place?.Show();
+        var left = GUISceneMain.instance.Pages.Current;
+        if (!stay.IsEnded && shown.Show() && place?.Show() == true)
+            left?.Vanish();
     }
 
     /// <summary>The city; with its first sight the player has really entered the game.</summary>

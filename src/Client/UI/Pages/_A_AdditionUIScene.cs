@@ -56,6 +56,13 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         return gone;
     }
 
+    /// <summary>Once it is hidden, none of its windows fades over what has come instead.</summary>
+    internal void Vanish()
+    {
+        foreach (var window in Shows.Concat(_offered).OfType<Window>())
+            window.Vanish();
+    }
+
     /// <summary>Shows a window that belongs to the scene but isn't always there. It leaves with it.</summary>
     protected async Task Offer(ILoadWindow window)
     {

@@ -7,7 +7,7 @@ public sealed class GGUIMonoActivityShop : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn;
     public RawImage imgBackGround;
-    public Label leftTime, txtScore;
+    public Label txtTitle, leftTime, txtScore;
     public _TKVCNVMonoContainerWnd<GGUIMonoActivityShopItem> monoActivityShopContainer;
 
     /// <summary>What the shop takes, with how much of it the player has.</summary>
@@ -31,6 +31,7 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     public void setParam(long activityId)
     {
         _activityId = activityId;
+        wnd.txtTitle.Say(activityId == HuntingShop ? "#1_hunting_stall" : "#1_festival_market");
         Refresh();
         monoActivityShopContainer.moveToTop();
     }

@@ -32,8 +32,12 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
             _onShowWndQX();
     }
 
-    protected override void _onShowWndQX() => monoTdShow.showWnd(_consort.consortRefObj.td_show, _consort.consortRefObj.bg_prefab,
-        onActorDone: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(_consort.id, EConsortPlayerEffectType.MARRY));
+    protected override void _onShowWndQX()
+    {
+        scope.TakeEyes();
+        monoTdShow.showWnd(_consort.consortRefObj.td_show, _consort.consortRefObj.bg_prefab,
+            onActorDone: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(_consort.id, EConsortPlayerEffectType.MARRY));
+    }
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 

@@ -65,7 +65,9 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         var login = PlayerQuestsTipComponent.instance.scope;
         login.Run(async () =>
         {
-            await Moments.instance.Lull(login);
+            do
+                await Moments.instance.Lull(login);
+            while (GUIAddSceneQuestsTips.instance.isEntered);
             showTip(desc);
         });
     }

@@ -32,7 +32,9 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
         _isShowing = true;
         scope.Run(async () =>
         {
-            await Moments.instance.Lull(scope);
+            do
+                await Moments.instance.Lull(scope);
+            while (GUIAddSceneQuestesPowerTip.instance.isEntered);
             while (_ready.Min() is { } tip)
             {
                 _ready.Remove(tip);

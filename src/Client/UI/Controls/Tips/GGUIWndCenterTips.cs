@@ -29,13 +29,27 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
 {
     [Part("txtInfoObj")] GGUIWndCenterTipItem? _line;
 
+    Scope? _held;
+
     public void showTextInfo(string info)
     {
+        _held?.End();
         _ = showWnd();
         _line?.showInfo(info);
     }
 
     public void showErrorInfo(EPTBErrorType type) => showTextInfo(Text($"#0_error_type_{type}"));
+
+    /// <summary>It gives way, and comes again unless there is news.</summary>
+    [Listen(WinMsgType.ON_MOMENT)]
+    void Yield(bool isOn)
+    {
+        if (!isOn || !Moments.instance.IsOpening || _line?.IsSeen != true)
+            return;
+        var text = _line.wnd.text.Text;
+        _line.hideTip();
+        _held = Moments.instance.ComeAgain(scope, () => showTextInfo(text));
+    }
 }
 
 /// <summary>A line that appears and fades by its clip. A long one stays longer.</summary>
@@ -45,6 +59,8 @@ public sealed partial class GGUIWndCenterTipItem : _A_GGUI_SubWnd<GGUIMonoCenter
     /// <summary>The width of what can be read while the clip lasts.</summary>
     const float OneGlance = 720;
 
+    public bool IsSeen => wnd.anim?.IsPlaying == true;
+
     public void showInfo(string text)
     {
         wnd.text.Text = text;
@@ -53,5 +69,9 @@ public sealed partial class GGUIWndCenterTipItem : _A_GGUI_SubWnd<GGUIMonoCenter
         rectTransform.LocalScale = new(1);
     }
 
-    public void hideTip() => rectTransform.LocalScale = default;
+    public void hideTip()
+    {
+        wnd.anim?.Stop();
+        rectTransform.LocalScale = default;
+    }
 }

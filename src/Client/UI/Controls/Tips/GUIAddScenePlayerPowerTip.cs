@@ -62,13 +62,7 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
         if (!isOn || !Moments.instance.IsOpening || _tip?.isShow != true || _last is not { } tip)
             return;
         _ = _tip.hideWnd();
-        var held = scope.Inner();
-        _held = held;
-        held.Run(async () =>
-        {
-            await Moments.instance.Calm(held);
-            setInfo(tip);
-        });
+        _held = Moments.instance.ComeAgain(scope, () => setInfo(tip));
     }
 }
 
