@@ -3,6 +3,8 @@ namespace Client.UI;
 /// <summary>The game's navigation.</summary>
 public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
 {
+    const double OpeningSeconds = 0.5;
+
     bool _isTutorialDue;
 
     public static ZRGUIQueueMgr instance => PTBSingleton<ZRGUIQueueMgr>.instance;
@@ -38,8 +40,24 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
         old.ForEach(forceCloseNode);
     }
 
-    /// <summary>The 3D world isn't drawn while a full view hides all of it.</summary>
-    internal static void ShowWorld(bool isSeen)
+    /// <summary>
+    /// The 3D world isn't drawn while a full view hides all of it. It goes on until that view has opened: there would be nothing but
+    /// black before.
+    /// </summary>
+    internal void ShowWorld(bool isSeen)
+    {
+        if (isSeen)
+            SwitchWorld(true);
+        else
+            Clock.Run(async () =>
+            {
+                await Clock.Wait(OpeningSeconds);
+                if (tryGetLastMainNode() is { isOnlyUINode: true })
+                    SwitchWorld(false);
+            });
+    }
+
+    static void SwitchWorld(bool isSeen)
     {
         if (PTBCameraController.instance.controlCamera is not { } camera)
             return;

@@ -34,7 +34,7 @@ public abstract class _AZRUIQueueBaseNode(
     public override void PreEnterNode()
     {
         if (IsMainViewNode)
-            ZRGUIQueueMgr.ShowWorld(!isOnlyUINode);
+            ZRGUIQueueMgr.instance.ShowWorld(!isOnlyUINode);
     }
 
     public override void AfterEnterNode() =>

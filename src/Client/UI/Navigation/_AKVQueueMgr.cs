@@ -18,14 +18,15 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 
     readonly List<T> _nodes = [];
     readonly Queue<(Func<Task> Work, T? Added)> _later = [];
-    readonly Scope _clock = new();
     bool _isBusy, _isClearing, _isDismissing, _hasChanged;
     ulong _closedBy;
 
     /// <summary>Whose page is seen, also behind what has been opened since.</summary>
     T? _page;
 
-    protected _AKVQueueMgr() => _clock.EveryFrame(CloseLacking);
+    protected _AKVQueueMgr() => Clock.EveryFrame(CloseLacking);
+
+    private protected Scope Clock { get; } = new();
 
     /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
     public long nodeChgSerialize { get; private set; } = 1;
@@ -137,7 +138,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         for (var next = operation; next != null; next = _later.TryDequeue(out var one) ? one.Work : null)
         {
             if (next != operation)
-                await _clock.NextFrame();
+                await Clock.NextFrame();
             TraceState("DEALING");
             _isClearing = false;
             try
