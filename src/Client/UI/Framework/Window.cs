@@ -14,7 +14,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     readonly Window? _owner;
     Action? _undo, _unlisten;
     Scope? _scope;
-    bool _isOn, _isBinding, _isClosing;
+    bool _isOn, _isBinding, _isClosing, _isEmpty;
 
     /// <summary>Grows whenever it is shown, hidden or discarded, so that what has waited can tell.</summary>
     int _turn;
@@ -79,10 +79,18 @@ public abstract class Window : _IKVBasicUIWndInterface
         _isOn = false;
         SetHit(false);
         Refresh();
-        return turn != _turn ? Task.CompletedTask : Mono.wndAnimation.PlayFor(Mono.hideAniName, Mono.hideAniTime, () =>
+        if (turn != _turn)
+            return Task.CompletedTask;
+        if (_isEmpty)
         {
-            if (turn == _turn && getGameObj() is { } gone)
-                gone.Active = false;
+            _isEmpty = false;
+            Vanish();
+            return Task.CompletedTask;
+        }
+        return Mono.wndAnimation.PlayFor(Mono.hideAniName, Mono.hideAniTime, () =>
+        {
+            if (turn == _turn)
+                Vanish();
         });
     }
 
@@ -91,6 +99,13 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (!_isOn && getGameObj() is { } gone)
             gone.Active = false;
+    }
+
+    /// <summary>For a part that filled its window: if that is being hidden, it doesn't stay behind as an empty frame.</summary>
+    protected void LeaveNothing()
+    {
+        if (_owner is { _isOn: false })
+            _owner._isEmpty = true;
     }
 
     public void resetWnd()
