@@ -47,7 +47,7 @@ public static class RandomNames
 
     static string Given<T>(List<T> names) where T : GivenName => Pick(names, static row => row.suffixName) ?? None();
 
-    /// <summary>Only boys have names of their own in these languages.</summary>
+    /// <summary>The names where the child is a boy. Girls have none of their own in these languages.</summary>
     static List<T> Boys<T>(EChildSexType sex, List<T> names) => sex == EChildSexType.BOY ? names : [];
 
     static string? Pick<T>(List<T> names, Converter<T, string> part) =>

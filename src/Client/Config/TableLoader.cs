@@ -33,7 +33,7 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
         KVCoroutineDealerMgr.instance.addCoroutine(new KVCoroutineWrapper(Read(tables, perFrame)));
     }
 
-    /// <summary>For tools, which have nothing to show meanwhile.</summary>
+    /// <summary>Reads all tables at once, for tools, which have nothing to show meanwhile.</summary>
     public void LoadNow(GRefdataCoreMgr tables)
     {
         if (IsStarted)

@@ -12,7 +12,7 @@ partial class ZRGCommon
 
     public static Color stringToColor(string hex) => Color.Parse(hex);
 
-    /// <summary>For our own texts: what players write must not go into marks.</summary>
+    /// <summary>Colours one of our own texts. What players write must not go into marks.</summary>
     public static string addColorForRichText(string text, Color color) => addColorForRichText(text, colorToString(color));
     public static string addColorForRichText(string text, string color) => $"<color=#{color}>{text}</color>";
 

@@ -8,10 +8,7 @@ namespace Client.Config;
 public sealed record RewardBoxData(long id, long pointValue, GSpriteIndex? icon = null);
 
 /// <summary>The answer to a gift code.</summary>
-public sealed record CDKeyReceiveData(int code, string? msg, long time)
-{
-    public bool IsAccepted => code == 1;
-}
+public sealed record CDKeyReceiveData(int code, string? msg, long time);
 
 public enum EActiveGoodState { NONE, LOCK, UNLOCK, SELL_OUT, IN_STOCK }
 

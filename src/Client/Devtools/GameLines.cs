@@ -136,8 +136,7 @@ public sealed class GameLines
             static () => "the map takes no taps");
         var camp =
             name == "altar"
-                ? scene
-                    .sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar"))
+                ? scene.sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar"))
                     .OfType<SceneObject>()
                     .First()
                     .Transform

@@ -15,7 +15,7 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
     public static bool Open(string type)
     {
         if (!Enum.TryParse<ETDSceneType>(type, ignoreCase: true, out var known)
-        || Declared.Registry.Find<TDView>((long)known) is not { } view)
+            || Declared.Registry.Find<TDView>((long)known) is not { } view)
             return false;
         var entry = new SceneObject("main camera");
         entry.Add<Camera>();

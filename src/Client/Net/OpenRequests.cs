@@ -42,7 +42,7 @@ sealed class OpenRequests
     public OpenRequest? Find(int mainOrder, int subOrder) =>
         _open.Find(one => one.Request.getMainOrder() == mainOrder && one.Request.getSubOrder() == subOrder);
 
-    /// <summary>Those that the server has had.</summary>
+    /// <summary>The requests that the server has had, which are those up to the serial.</summary>
     public List<OpenRequest> Had(int serial) => _open.FindAll(one => one.Serial <= serial);
 
     public void Close(OpenRequest? request, bool isGood)

@@ -260,7 +260,7 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
             End(DisconnectReason.READING_ERROR);
     }
 
-    /// <summary>Only the first reason counts.</summary>
+    /// <summary>Ends the connection. Only the first reason counts.</summary>
     void End(DisconnectReason reason)
     {
         ClientStat stat;

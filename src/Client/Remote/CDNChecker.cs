@@ -17,8 +17,10 @@ public sealed class CDNChecker(string checkFile)
     /// <param name="sparesOthers">Most often the first is there; only otherwise the others are asked, all at once.</param>
     public async Task<bool> checkURL(bool sparesOthers = true)
     {
-        recordURL =
-            sparesOthers && _roots.Count > 1 ? await Ask(_roots.Take(1), s_firstPatience) ?? await Ask(_roots.Skip(1)) : await Ask(_roots);
+        if (sparesOthers && _roots.Count > 1)
+            recordURL = await Ask(_roots.Take(1), s_firstPatience) ?? await Ask(_roots.Skip(1));
+        else
+            recordURL = await Ask(_roots);
         return recordURL != null;
     }
 

@@ -112,8 +112,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         config.gameAreaResRawUrlList = Below(origins, area);
         config.gameResCDNUrlList = Below(config.cdnUrlRootList, game);
         config.gameResRawUrlList = Below(origins, game);
-        (config.hotfixCDNUrlList, config.hotfixRawUrlList) =
-            hotfix == "" ? ([], []) : (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
+        config.hotfixCDNUrlList = hotfix == "" ? [] : Below(config.cdnUrlRootList, hotfix);
+        config.hotfixRawUrlList = hotfix == "" ? [] : Below(origins, hotfix);
         var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
         config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
         config.mendorRawUrlList = hasPatches ? Below(origins, info.mendorUpdatePath!) : [];

@@ -14,8 +14,7 @@ public class KVCreatureAdditionObjMgr
     public KVCreatureAdditionObjMgr(ICreature creatureControl)
     {
         _creature = creatureControl;
-        _basicFigures = creatureControl
-            .Object.GetInChildren<Figure>(includeInactive: true)
+        _basicFigures = creatureControl.Object.GetInChildren<Figure>(includeInactive: true)
             .FindAll(figure => figure.Object != creatureControl.Object);
     }
 
@@ -100,7 +99,7 @@ public class KVCreatureAdditionObjMgr
         KVCreatureMeshCombineMgr.instance.addNeedCombineMgr(this);
     }
 
-    /// <summary>For the end of the creature.</summary>
+    /// <summary>To be called when the creature ends.</summary>
     public void discard()
     {
         Clear();

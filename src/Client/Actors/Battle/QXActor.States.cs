@@ -76,7 +76,7 @@ public sealed partial class QXActor
         var old = pos;
         setActorPos(moveDealer.getResultPos());
         if (Vector3.DistanceSquared(pos, destPos) < ThereSquared
-        || Vector3.DistanceSquared(pos, old) > Vector3.DistanceSquared(destPos, old))
+            || Vector3.DistanceSquared(pos, old) > Vector3.DistanceSquared(destPos, old))
             _fsm.Change(EActorFSMState.Idle, _runsAnimated ? null : s_keepsAnimation);
     }
 

@@ -40,8 +40,7 @@ public sealed class KVCreatureScaleFadeState(
 
     readonly KVFloatFadeController[] _axes =
     [
-        .. Enumerable
-            .Range(0, 3)
+        .. Enumerable.Range(0, 3)
             .Select(axis => new KVFloatFadeController(startScale[axis], targetScale[axis], scaleSpeed[axis], totalTime, firstAccTime)),
     ];
 
@@ -65,7 +64,7 @@ public sealed class KVCreatureDisplayController(_AKVBasicCreatureControl control
     public void _setScaleState(_IKVCreatureScaleBasicState? state) => _state = state;
     public void resetScaleState(float scale) => _state = new KVCreatureDefaultScaleState(scale);
 
-    /// <summary>It goes on smoothly from a change that is under way.</summary>
+    /// <summary>Changes the scale by and by. A change that is under way goes on smoothly into this one.</summary>
     public void swapToScale(Vector3 targetScale, float totalTime, float firstAccTime) =>
         _state = new KVCreatureScaleFadeState(
             control.scaleSize, targetScale, _state?.getCurScaleSpeed() ?? default, totalTime, firstAccTime);

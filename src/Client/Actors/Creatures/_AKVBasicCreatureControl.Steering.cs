@@ -49,7 +49,7 @@ public abstract partial class _AKVBasicCreatureControl
         }
     } = Vector3.One;
 
-    /// <summary>It turns there by and by, the faster the less there is to turn.</summary>
+    /// <summary>Turns the creature there by and by, the faster the less there is to turn.</summary>
     public void setForward(Vector3 forward)
     {
         if (forward == Vector3.Zero)

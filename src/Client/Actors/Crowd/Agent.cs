@@ -47,7 +47,7 @@ public sealed class Agent
 
     internal Vector2 ShownVelocity { get; set; }
 
-    /// <summary>It was placed anew while a step was under way, whose result doesn't hold for it.</summary>
+    /// <summary>Whether it was placed anew while a step was under way, whose result doesn't hold for it.</summary>
     internal bool IsFresh { get; set; }
 
     /// <summary>Lets it begin anew, at rest.</summary>

@@ -44,7 +44,7 @@ public sealed class RVOMoveManager
             _units[i].updateAfterStep();
     }
 
-    /// <summary>One that is known begins anew where it stands, also after it was removed.</summary>
+    /// <summary>Adds the figure. One that is known begins anew where it stands, also after it was removed.</summary>
     public void addAgent(_IRVOMoveAgent? agent, float radius)
     {
         if (agent == null)

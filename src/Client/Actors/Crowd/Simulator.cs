@@ -16,7 +16,7 @@ public sealed partial class Simulator
 
     public Agent this[int id] => _agents[id];
 
-    /// <summary>Those that were removed count too.</summary>
+    /// <summary>How many agents there are; those that were removed count too.</summary>
     public int getNumAgents() => _agents.Count;
 
     public int GetNumWorkers() => _workers;

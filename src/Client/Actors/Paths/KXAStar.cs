@@ -50,7 +50,7 @@ public static class KXAStar
             foreach (var (x, z) in (ReadOnlySpan<(int, int)>)
                 [(node.X, node.Z + 1), (node.X + 1, node.Z), (node.X, node.Z - 1), (node.X - 1, node.Z)])
                 if (!result.pathFound
-                && KXPathLineCheckCommonFun.judgePointWalkable(x, z, node.Height, map, weight, moveType, ignoreCollide))
+                    && KXPathLineCheckCommonFun.judgePointWalkable(x, z, node.Height, map, weight, moveType, ignoreCollide))
                     search.Open(x, z, map.getPointHeight(x, z), at);
         }
         for (; best >= 0; best = search.Nodes[best].Parent)

@@ -17,7 +17,7 @@ public sealed class KXAStarRes
     /// <summary>Of a path of more cells only the first are walked, before it is searched anew.</summary>
     const int LongPath = 20, TrustedCells = 16;
 
-    /// <summary>Otherwise it leads as near as one can get.</summary>
+    /// <summary>Whether the path gets to its end. Otherwise it leads as near as one can get.</summary>
     public bool pathFound;
 
     public KXAStarRes() => Append = AddResPoint;

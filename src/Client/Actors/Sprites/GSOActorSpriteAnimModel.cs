@@ -34,7 +34,7 @@ public sealed class GSOActorSpriteAnim
     public float frameTime;
     public List<Sprite> spriteList = [], maskSpriteList = [];
 
-    /// <summary>It repeats also where it is asked to play once.</summary>
+    /// <summary>Repeats the pictures also where they are asked to play once.</summary>
     public bool forceLoop;
 }
 

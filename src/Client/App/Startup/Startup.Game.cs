@@ -8,7 +8,7 @@ partial class Startup
     /// <summary>Seconds in which the login has opened.</summary>
     const double LoginTime = 0.25;
 
-    /// <summary>One that fails now is only missed where it is used.</summary>
+    /// <summary>Makes the shaders ready. One that fails now is only missed where it is used.</summary>
     void _warmupAllShaders()
     {
         var device = World.Current.Device;

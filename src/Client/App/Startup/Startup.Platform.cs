@@ -47,8 +47,8 @@ partial class Startup
     }
 
     /// <summary>
-    /// Nobody sees it behind the palace, and drawing it takes time; but once it is drawn, since that takes longest, and the next steps
-    /// only wait for the network.
+    /// Stops drawing the 3D world behind the palace, where nobody sees it. It is drawn once before, since that takes longest
+    /// and the next steps only wait for the network.
     /// </summary>
     static void HideWorld()
     {

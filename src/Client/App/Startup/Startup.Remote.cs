@@ -81,7 +81,7 @@ partial class Startup
     async Task _initClientPlatformConfigAsync()
     {
         if (main.isUseSDK
-        && !await Outcome((done, failed) => Config.reqDownloadClientPlatformConfig(_ => done(), failed, Config.areaId, true, Latest)))
+            && !await Outcome((done, failed) => Config.reqDownloadClientPlatformConfig(_ => done(), failed, Config.areaId, true, Latest)))
             Log.Error("_initLoginServerUrlAsync 从CDN获取客户端平台信息失败");
     }
 

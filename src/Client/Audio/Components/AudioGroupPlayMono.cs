@@ -14,7 +14,10 @@ public sealed class AudioGroupPlayMono : Behaviour
     /// <summary>Its sounds end when it goes out of sight.</summary>
     [Field] public bool disableStop;
 
-    /// <summary>Else it looks in the next frame, so that what is only switched on and off again stays silent.</summary>
+    /// <summary>
+    /// Whether it plays at once. Otherwise it looks in the next frame, so that what is only switched on and off again stays
+    /// silent.
+    /// </summary>
     [Field] public bool checkImmediately;
     [Field] public AudioPlayType audioPlayType;
 

@@ -51,7 +51,7 @@ public static partial class ZRGCommon
     public static GSpriteIndex? getItemQualityIconBgk(EItemType type, EQualityType quality) =>
         toQualityClass(type) is not EQualityClass.NONE and var qualityClass ? getItemQualityIconBgk(qualityClass, quality) : null;
 
-    /// <summary>Those of a pet.</summary>
+    /// <summary>The frame behind a pet's icon.</summary>
     public static GSpriteIndex? getItemQualityIconBgk(long quality) =>
         Tables.getQuality(EQualityClass.PET, (EQualityType)quality)?.icon_bgk;
     public static GSpriteIndex? getItemQualityIconPicture(long quality) =>

@@ -15,7 +15,7 @@ public class Machine : State
     public Action? onStart { get; set; }
     public Action? onStop { get; set; }
 
-    /// <summary>For states that ask which one they should be in.</summary>
+    /// <summary>Answers states that ask which one they should be in.</summary>
     public Func<State, State>? checkCurState { get; set; }
     public Func<bool>? forceDealAni { get; set; }
 

@@ -8,7 +8,7 @@ public interface IMemoryAllocate
     /// <summary>Megabytes that it takes now.</summary>
     float useMemory { get; }
 
-    /// <summary>It has been freed without the manager, which forgets it.</summary>
+    /// <summary>Whether it has been freed without the manager, which then forgets it.</summary>
     bool isGone => false;
 
     void discardCache();
@@ -16,7 +16,7 @@ public interface IMemoryAllocate
     /// <summary>Lower ones go first.</summary>
     (int Layer, long Order) getKeepPriority();
 
-    /// <summary>It can't be freed now.</summary>
+    /// <summary>Whether it can't be freed now.</summary>
     bool getInUse();
 }
 

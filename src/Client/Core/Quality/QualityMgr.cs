@@ -10,7 +10,7 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
 {
     const int SmallTexture = 1024, LargeTexture = 2048;
 
-    /// <summary>By level.</summary>
+    /// <summary>How to draw at each level.</summary>
     static readonly DrawQuality[] s_presets =
     [
         new(1, false, 100), new(0, false, 200), new(0, false, 500), new(0, true, 2048), new(0, true, 4096), new(0, true, 8192),

@@ -69,10 +69,10 @@ public abstract class Place
         _left.Fire();
     }
 
-    /// <summary>Whoever waits for it to be ready goes on without that.</summary>
+    /// <summary>Lets those who wait for it to be ready go on without that.</summary>
     private protected void LetGo() => _inited.RunWaiting();
 
-    /// <summary>Nobody waits for it to be ready any longer.</summary>
+    /// <summary>Forgets those who wait for it to be ready.</summary>
     private protected void Drop() => _inited.Drop();
 
     void Guard(string what, Action work) => Log.Guard($"{what} {GetType().Name}", work);

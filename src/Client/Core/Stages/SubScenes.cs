@@ -3,7 +3,7 @@ namespace Client.Core;
 /// <summary>A scene within a container, which shows one after another.</summary>
 public abstract class _AKVBasicSubContainerScene(int sceneTypeId) : _AKVBasicAdditionScene(sceneTypeId)
 {
-    /// <summary>It is left as soon as another takes its place; otherwise the container keeps it, hidden.</summary>
+    /// <summary>Whether it is left as soon as another takes its place. Otherwise the container keeps it, hidden.</summary>
     public abstract bool needDiscardOnSwitch { get; }
 
     public virtual void hideScene() => _dealHideScene(null);
@@ -11,10 +11,10 @@ public abstract class _AKVBasicSubContainerScene(int sceneTypeId) : _AKVBasicAdd
     /// <param name="done">Called once it is out of sight.</param>
     public virtual void hideScene(Action? done) => _dealHideScene(done);
 
-    /// <summary>It is ready and now the main scene of its container.</summary>
+    /// <summary>Called when it is ready and now the main scene of its container.</summary>
     public abstract void initShow();
 
-    /// <summary>Another is about to take its place.</summary>
+    /// <summary>Called when another is about to take its place.</summary>
     public abstract void onSwitchHideScene();
 
     protected abstract void _dealQuitScene();

@@ -11,10 +11,10 @@ public interface ISwitched
     void Enter();
     void Leave();
 
-    /// <summary>It was asked for while it is seen.</summary>
+    /// <summary>Called when it is asked for while it is seen.</summary>
     void Again() { }
 
-    /// <summary>It isn't needed any longer.</summary>
+    /// <summary>Called when it isn't needed any longer.</summary>
     void Quit() { }
 }
 

@@ -47,6 +47,6 @@ public sealed class StateEvent
         Log.GuardEach(nameof(StateEvent), callbacks);
     }
 
-    /// <summary>Nobody waits any longer.</summary>
+    /// <summary>Forgets those who wait.</summary>
     public void Drop() => _waiting = null;
 }

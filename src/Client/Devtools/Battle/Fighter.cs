@@ -120,8 +120,8 @@ public sealed class Fighter
             var room = Arms.Room + comrade.Arms.Room;
             var ahead = Vector3.Dot(between, way);
             if (ahead > 0
-            && comrade.Actor is { IsAlive: true, MoveSpeed: > 0 and var speed }
-            && between.LengthSquared() - ahead * ahead < 0.7f * room * room)
+                && comrade.Actor is { IsAlive: true, MoveSpeed: > 0 and var speed }
+                && between.LengthSquared() - ahead * ahead < 0.7f * room * room)
                 most = MathF.Min(most, speed + 1.5f * (ahead - room - 0.35f));
         }
         return most;

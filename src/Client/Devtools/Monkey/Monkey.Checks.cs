@@ -37,7 +37,7 @@ partial class Monkey
            select window.Object.Name,
     ];
 
-    /// <summary>Some masks are no more than the ground of a bar.</summary>
+    /// <summary>Whether the mask covers a page. Some are no more than the ground of a bar.</summary>
     static bool IsVeil(SceneObject mask) => UITree.AreaOf(mask) is var area && area.Width * area.Height > Screen.X * Screen.Y / 2;
 
     static bool TakesPointer(SceneObject thing) => thing.Get<HitArea>() is not { Enabled: false };
@@ -78,8 +78,7 @@ partial class Monkey
 
     void Report(int steps)
     {
-        var windows = BindingTypes
-            .Current.Templates.Where(static one => one.Bundle == "gui/game_gui.qpk")
+        var windows = BindingTypes.Current.Templates.Where(static one => one.Bundle == "gui/game_gui.qpk")
             .Select(static one => one.Template)
             .ToLookup(_seen.Contains);
         Console.WriteLine(

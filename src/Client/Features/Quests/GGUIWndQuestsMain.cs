@@ -23,7 +23,7 @@ public sealed partial class GGUIWndQuestsMain : _A_GGUI_Wnd<GGUIMonoQuestsMain>
     [TabPage(EQuestsMainTabType.PLOT_QUESTS)] GGUIWndQuestsPlotQuestsPage _plot;
     EQuestsMainTabType _target;
 
-    /// <summary>For the next time that it shows, and no longer.</summary>
+    /// <summary>Chooses the tab for the next time that the window shows, and no longer.</summary>
     public void setTargetView(EQuestsMainTabType tabType) => _target = tabType;
 
     protected override void _onShowWndQX()

@@ -63,7 +63,7 @@ public sealed partial class GGUIWndSelectRankingMain : _A_GGUI_Wnd<GGUIMonoSelec
         view.txtNationPower?.Text = info.nationPower.ToLargeString();
         view.txtPlayerName.ShowName(info.playerName);
         if (tables.playerChooseActorRefCore.getRef(info.charIndex) is { } actor
-        && tables.playerIconCore.getRef(actor.player_icon_id) is { } icon)
+            && tables.playerIconCore.getRef(actor.player_icon_id) is { } icon)
             view.imgIcon.Show(icon.spt_icon);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class GGUIWndDiplomacy : _A_GGUI_Wnd<GGUIMonoDiplomacy>
     void _onClickFriendLock()
     {
         if (PlayerFuncUnlockComponent.instance.getFuncUnlockInfo(EFunctionType.FRIEND) is { isUnloock: false } locked
-        && !locked.isCanUnlock())
+            && !locked.isCanUnlock())
             GUIAddSceneCenterTip.instance.showTextInfo(locked.getUnlockConditionDesc());
     }
 }

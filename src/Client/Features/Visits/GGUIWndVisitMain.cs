@@ -95,6 +95,6 @@ sealed class LimitedEffects
         }
     }
 
-    /// <summary>They have ended with the window's scope.</summary>
+    /// <summary>Forgets the effects, which have ended with the window's scope.</summary>
     public void Forget() => _alive.Clear();
 }

@@ -22,7 +22,7 @@ public sealed class PUIAddSceneLoginBG : CoverScene
 
     protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLoginBG.instance];
 
-    /// <summary>Whoever has closed a notice may want to read it again.</summary>
+    /// <summary>Shows the button that opens the notice again, if there is one.</summary>
     public void OfferNotice()
     {
         if (isEntered && NoticeMgr.instance.hasBeforeNotice)

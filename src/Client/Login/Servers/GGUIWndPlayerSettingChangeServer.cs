@@ -40,7 +40,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
             Tell("#1_get_data_failed", null);
     }
 
-    /// <summary>Who isn't in yet begins with the server that was played last.</summary>
+    /// <summary>The server that was played last, with which who isn't in yet begins.</summary>
     static ServerInfo? Last(ServerChoice choice)
     {
         var last = GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp());

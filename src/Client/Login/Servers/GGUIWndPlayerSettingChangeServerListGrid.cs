@@ -7,7 +7,7 @@ public sealed class GGUIMonoPlayerSettingChangeServerListGridItem : _TKVCNVMonoG
     public SceneObject btnClick;
     public Label texServerName;
 
-    /// <summary>One of them tells how the server is.</summary>
+    /// <summary>One of these is seen, and tells how the server is.</summary>
     public SceneObject goNew, goBusy, goRecommend, goNormal, goClose, goTest;
 
     /// <summary>The account has a player there.</summary>

@@ -83,7 +83,7 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
         ];
     }
 
-    /// <summary>Those that were played last.</summary>
+    /// <summary>The characters that were played last.</summary>
     public List<SYS_AccountCharInfo> getCharInfoList() =>
         [.. _characters.OrderByDescending(static character => character.update_time).Take(MostCharacters)];
 

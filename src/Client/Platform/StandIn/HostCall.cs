@@ -15,7 +15,7 @@ sealed class HostCall(string name, string[] arguments)
 
     public string Text(int index) => BridgeJson.Read<string>(arguments[index]) ?? "";
 
-    /// <summary>Whoever keeps an object of the game releases it himself.</summary>
+    /// <summary>Takes an object of the game out of the arguments. Whoever keeps it releases it himself.</summary>
     public long Keep(int index)
     {
         var number = EngineRef(arguments[index]) ?? throw new ArgumentException($"{name} needs an object to call");

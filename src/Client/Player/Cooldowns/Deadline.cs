@@ -45,7 +45,7 @@ public sealed class Deadline
 
     public void Stop() => IsRunning = false;
 
-    /// <summary>For its one owner. It has stopped when the end is told, and may be started again from there.</summary>
+    /// <summary>Tells its one owner each second and the end. It has stopped by then, and may be started again from there.</summary>
     public void Follow(Scope scope, Action? tick, Action? end) => scope.EveryFrame(() =>
     {
         if (!IsRunning)

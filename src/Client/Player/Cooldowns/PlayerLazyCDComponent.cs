@@ -11,7 +11,7 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
     /// <summary>Told of each second.</summary>
     public Action<PlayerLazyCDInfo>? onCDChg { get; set; }
 
-    /// <summary>It is full.</summary>
+    /// <summary>Told when one is full.</summary>
     public Action<PlayerLazyCDInfo>? onCDDone { get; set; }
 
     /// <summary>Told of another count, and of another maximum.</summary>
@@ -103,7 +103,7 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
         onCountChg?.Invoke(one);
     }
 
-    /// <summary>Whoever has all visits left is reminded of them.</summary>
+    /// <summary>Lights the badge for who has all visits left.</summary>
     void LightVisits(PlayerLazyCDInfo one)
     {
         if (one.lazyCdType == EPlayerLazyCD.CONSORT_VISIT_ENERGY)

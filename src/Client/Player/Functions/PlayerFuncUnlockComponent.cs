@@ -60,7 +60,7 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         ShowAnnounced(doneDelegate);
     }
 
-    /// <summary>Nothing that is open by now will be announced.</summary>
+    /// <summary>Takes all that is open by now for told, so that it isn't announced.</summary>
     public void TakeAsTold()
     {
         onStateRefresh();

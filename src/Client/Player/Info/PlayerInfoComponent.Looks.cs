@@ -80,8 +80,7 @@ partial class PlayerInfoComponent
     /// <summary>All titles, first the player's own, then from the plainest on.</summary>
     public List<GearInfo> getGearListBySort() =>
         [
-            .. Tables
-                .getPlayerGearRefObjList()
+            .. Tables.getPlayerGearRefObjList()
                 .Select(row => _gears.Find(row.gear_id) ?? new GearInfo(row))
                 .OrderByDescending(static gear => gear.IsHave)
                 .ThenBy(static gear => gear.Quality)

@@ -15,7 +15,7 @@ public sealed class UsServerInfo
     /// <summary>0 for what the server hasn't told.</summary>
     public long getParam(EUsParam param) => lookupParam(param)?.value ?? 0;
 
-    /// <summary>Only of those that the server told at the login.</summary>
+    /// <summary>Changes a figure, if the server told it at the login.</summary>
     public void updateParam(EUsParam param, long value)
     {
         if (lookupParam(param) is not { } one || one.value == value)

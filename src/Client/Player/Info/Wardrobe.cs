@@ -27,7 +27,7 @@ sealed class Wardrobe<T>(WinMsgType changed) where T : OwnedLook
 
     public void Remove(long id) => _items.RemoveAll(item => item.Key == id);
 
-    /// <summary>It is still known, but no longer the player's.</summary>
+    /// <summary>Takes it from the player. It stays known.</summary>
     public void TakeAway(long id) => Find(id)?.setLeftMs(0);
 
     /// <summary>One whose time is over, which the windows have been told of; null if there is none, or no other.</summary>

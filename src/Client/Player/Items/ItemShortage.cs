@@ -78,7 +78,7 @@ partial class ZRGCommon
             offer(id);
     }
 
-    /// <summary>Those in the bag that bring it, in their order there.</summary>
+    /// <summary>Offers the items in the bag that bring it, in their order there. False if there are none.</summary>
     static bool OfferItems(EItemType type, long id, string name)
     {
         var items = Tables.bagItemCore.makeNewAllRefList()

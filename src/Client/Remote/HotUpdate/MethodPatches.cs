@@ -67,11 +67,14 @@ public static class MethodPatches
         && !Array.Exists(s_closedTypes, type.IsAssignableTo)
         && (type.DeclaringType == null || IsOpen(type.DeclaringType));
 
-    /// <summary>Also all that lies inside a closed one.</summary>
+    /// <summary>Whether the namespace is closed, or lies inside a closed one.</summary>
     static bool IsClosed(string? space) =>
         Array.Exists(s_closedSpaces, closed => $"{space}.".StartsWith($"{closed}.", StringComparison.Ordinal));
 
-    /// <summary>Those of closed types too: compiling them anew changes nothing in them.</summary>
+    /// <summary>
+    /// The methods into which the called ones may have been compiled. Those of closed types too: compiling them anew changes
+    /// nothing in them.
+    /// </summary>
     static HashSet<MethodBase> Inliners(List<MethodBase> called)
     {
         var all = (from type in s_client.GetTypes()

@@ -5,7 +5,7 @@ namespace Client.Remote;
 /// <summary>The reports that wait to be sent, the oldest first. What is left at the end of a run is sent in the next.</summary>
 public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
 {
-    /// <summary>They are kept among the settings, which are small.</summary>
+    /// <summary>The most reports that wait: they are kept among the settings, which are small.</summary>
     const int MostWaiting = 500;
 
     readonly List<EvenTrackingTypeData> _waiting = [];
@@ -26,7 +26,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         EvenTrackingListener.instance.Start();
     }
 
-    /// <summary>It has arrived, or never will.</summary>
+    /// <summary>Forgets a report that has arrived, or never will.</summary>
     public void removeData(EvenTrackingTypeData record) => _waiting.Remove(record);
 
     public void clear() => _waiting.Clear();

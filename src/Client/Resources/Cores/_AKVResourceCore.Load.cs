@@ -110,13 +110,13 @@ public abstract partial class _AKVResourceCore
     bool IsHere(KVAssetBundleVersionInfo current) =>
         Stored(current.assetPath)?.versionNum == current.versionNum || Packaged(current.assetPath)?.versionNum == current.versionNum;
 
-    /// <summary>Whoever on this machine has the current version, or else any.</summary>
+    /// <summary>The source on this machine that has the current version, or else any that has the bundle.</summary>
     KVLocalAssetBundleLoadMgr? SourceOf(string path, KVAssetBundleVersionInfo? current)
     {
         var stored = Stored(path);
         var packaged = Packaged(path);
-        if (stored != null
-        && (packaged == null || current == null || packaged.versionNum != current.versionNum || stored.versionNum == current.versionNum))
+        var isStoredCurrent = current == null || stored?.versionNum == current.versionNum;
+        if (stored != null && (isStoredCurrent || packaged?.versionNum != current?.versionNum))
             return _patchInfo!.assetBundleLoadMgr;
         return packaged == null ? null : _local;
     }

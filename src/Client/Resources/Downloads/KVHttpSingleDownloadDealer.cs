@@ -54,8 +54,7 @@ public sealed class KVHttpSingleDownloadDealer(
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_outputPath))!);
         using (var file = new FileStream(beside, FileMode.Create, FileAccess.ReadWrite))
         {
-            await RemoteFile
-                .Receive(
+            await RemoteFile.Receive(
                     _url, file, MaxBytes, TimeSpan.FromMilliseconds(_timeoutMs), TimeSpan.FromMilliseconds(_readWriteTimeoutMs), default)
                 .ConfigureAwait(false);
             file.Flush(flushToDisk: true);

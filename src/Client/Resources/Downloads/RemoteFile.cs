@@ -57,7 +57,7 @@ public static class RemoteFile
         }
     }
 
-    /// <summary>Only whole web addresses, and beyond this machine only encrypted ones.</summary>
+    /// <summary>Lets pass only whole web addresses, and beyond this machine only encrypted ones.</summary>
     public static Uri Check(string address) =>
         WebAddress.IsSafe(address)
             ? new Uri(address)

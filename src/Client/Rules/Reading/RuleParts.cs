@@ -58,7 +58,7 @@ sealed class RuleParts(string? text, char separator, int most)
     public long Set<T>() where T : struct, Enum => ResCommon.readBitValue<T>(Text());
     public long Bits<T>() where T : struct, Enum => ResCommon.readBits<T>(Fill([], static parts => parts.Text(), null));
 
-    /// <summary>For the condition that comes next.</summary>
+    /// <summary>What is logged before the faults of the condition that comes next.</summary>
     public string Header(string keyword) => $"{keyword} 内置条件配置错误: {_parts.ElementAtOrDefault(_next)}";
 
     public ZRBattleSpecialNoticeInfo Notice()

@@ -15,7 +15,7 @@ public abstract class CameraSource<T> where T : unmanaged
 
     public virtual bool isMoving => false;
 
-    /// <summary>For whoever made it; the camera compares none.</summary>
+    /// <summary>Means something only to whoever made it; the camera compares none.</summary>
     public virtual int priority => 0;
 
     /// <summary>Asked once a frame, before the value.</summary>

@@ -77,7 +77,7 @@ public partial class KVCameraController(float defaultSize)
     public void setStaticExtraController(_IKVCameraExtraController? controller) => _staticExtra = controller;
     public void resetStaticExtraController() => _staticExtra = null;
 
-    /// <summary>Only if it is still this one.</summary>
+    /// <summary>Takes the controller away, if it is still this one.</summary>
     public void resetStaticExtraController(_IKVCameraExtraController checkController)
     {
         if (_staticExtra == checkController)

@@ -39,7 +39,7 @@ public sealed class GameInputListener : _AInput
         dealer?.OnEnter();
     }
 
-    /// <summary>Nothing if another one stands there by now.</summary>
+    /// <summary>Takes the dealer away, unless another one stands there by now.</summary>
     public void quitAdditionInputDealer(_IAddInputDealer? dealer)
     {
         Trace($"quitAdditionInputDealer {(dealer == _addition ? "real" : "fake")} {dealer}");

@@ -46,7 +46,7 @@ public sealed class InputListener : PTBSingleton<InputListener>
         newObj?.OnEnter();
     }
 
-    /// <summary>Nobody hears anything, whoever asks for it, until it is unlocked.</summary>
+    /// <summary>Lets no gesture through, whoever asks for it, until it is unlocked.</summary>
     public void lockInput()
     {
         _isLocked = true;

@@ -76,7 +76,7 @@ public sealed partial class ShowcaseMgr
 
     static string NameOf(GActorIndex actor) => $"Showcase_Actor_{actor}";
 
-    /// <summary>Nothing of an earlier show stays, to be taken for this one.</summary>
+    /// <summary>Ends a show that can't be had, and takes down what stands, which could be taken for it.</summary>
     void Fail(Show show)
     {
         _actors.hideAll();
@@ -118,7 +118,7 @@ public sealed partial class ShowcaseMgr
             actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play(set.actorLoadStartAnimatorName, start);
     }
 
-    /// <summary>It keeps its own scale, to which that of the place is added.</summary>
+    /// <summary>Puts the copy at its place. It keeps its own scale, to which that of the place is added.</summary>
     static bool Put(SceneObject copy, string name, List<Transform> places, int place)
     {
         if (place >= places.Count)

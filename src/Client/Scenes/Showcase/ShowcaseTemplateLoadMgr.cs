@@ -7,7 +7,7 @@ sealed class ShowcaseTemplateLoadMgr : QXReplaceLoadObjMgr<GActorIndex, Showcase
 
     public void hideAll() => discard();
 
-    /// <summary>Also those that are kept for another time.</summary>
+    /// <summary>Destroys all sets, also those that are kept for another time.</summary>
     public void DestroyAll()
     {
         discard();

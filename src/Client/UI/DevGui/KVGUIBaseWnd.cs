@@ -93,7 +93,7 @@ public partial class KVGUIBaseWnd
     /// <summary>Finds its place in the parent anew.</summary>
     public virtual void KVGUIResetWndPos() => _KVGUISetWndSize(positionStyle.KVGUIGetNewRect(parentWnd?.wndRect ?? KVGUIMain.Screen));
 
-    /// <summary>It stays there when the parent changes.</summary>
+    /// <summary>Moves the window, which stays there when the parent changes.</summary>
     public void KVGUIMoveWnd(Vector2 moveDis)
     {
         wndRect = wndRect with { X = wndRect.X + moveDis.X, Y = wndRect.Y + moveDis.Y };

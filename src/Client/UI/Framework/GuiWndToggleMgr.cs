@@ -23,7 +23,7 @@ public sealed class GuiWndToggleMgr(params IEnumerable<_IKVBasicUIWndInterface> 
 
     public void clearRegister() => _windows.Clear();
 
-    /// <summary>One that isn't registered stays hidden, like all the others.</summary>
+    /// <summary>Shows the window if it is registered, and hides all others.</summary>
     public void showWndAndHideOther(_IKVBasicUIWndInterface? wnd)
     {
         if (wnd == null)

@@ -104,8 +104,8 @@ public static partial class KVCNVCommon
     public static void setUIPos(SceneObject? target, Vector2 position)
     {
         if (target?.Transform is UIRect rect
-        && Vector2.Abs(rect.AnchoredPosition - position) is var way
-        && (way.X > NearPlace || way.Y > NearPlace))
+            && Vector2.Abs(rect.AnchoredPosition - position) is var way
+            && (way.X > NearPlace || way.Y > NearPlace))
             rect.AnchoredPosition = position;
     }
 

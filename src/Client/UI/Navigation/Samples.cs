@@ -28,8 +28,7 @@ public sealed class Samples(Registry registry)
     /// <summary>Stands for any text, whatever room that has.</summary>
     public const string Word = "Sample";
 
-    readonly Dictionary<(Type, string), Func<object>> _made = registry
-        .All<Sample>()
+    readonly Dictionary<(Type, string), Func<object>> _made = registry.All<Sample>()
         .ToDictionary(static one => (one.Type, one.Name), static one => one.Make);
 
     public T Of<T>(string name) => (T)Of(typeof(T), name)!;
@@ -52,7 +51,7 @@ public sealed class Samples(Registry registry)
         if (type.IsSubclassOf(typeof(Delegate)) || Nullable.GetUnderlyingType(type) != null)
             return null;
         if (type.GenericTypeArguments is not [var element]
-        || typeof(List<>).MakeGenericType(element) is var listType && !type.IsAssignableFrom(listType))
+            || typeof(List<>).MakeGenericType(element) is var listType && !type.IsAssignableFrom(listType))
             throw new InvalidOperationException($"Write a [Sample] method for {type.Name}");
         var list = (System.Collections.IList)Activator.CreateInstance(listType)!;
         for (var i = 0; i < 3; i++)

@@ -34,7 +34,7 @@ public class KVSOBaseAnimationInfoObj : Asset
     public CreatureActionLayer animationLayer = CreatureActionLayer.BASE_ACTION;
     public CreatureClip? animationClipObj;
 
-    /// <summary>It moves these and what hangs on them; without any, the whole creature.</summary>
+    /// <summary>The bones that it moves, with what hangs on them; without any, the whole creature.</summary>
     public List<KVSOCreatureBoneObjInfo?> mixTransformPath = [];
 
     public WrapMode animationMode = WrapMode.Loop;

@@ -39,7 +39,7 @@ public sealed class KVCreatureAnimationObj(
             discard();
     }
 
-    /// <summary>One that has faded leaves the mixer.</summary>
+    /// <summary>Whether it is of no more use. One that has faded leaves the mixer.</summary>
     public bool checkUseless()
     {
         if (_state?.Weight <= 0)

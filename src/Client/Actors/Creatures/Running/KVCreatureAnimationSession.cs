@@ -20,7 +20,7 @@ public class KVCreatureAnimationSession(
         _isInited = true;
         foreach (var entry in animationInfo.animationObjList.OfType<KVSOBaseAnimationInfoObj>())
             if (new KVCreatureAnimationObj(living, this, $"{getSerialize()}_{_animations.Count + 1}", entry) is var animation
-            && animation.initAnimation())
+                && animation.initAnimation())
                 _animations.Add(animation);
             else
                 Log.Error($"Init animation: {entry} into creature fail!");

@@ -42,14 +42,14 @@ public sealed class KVCreatureFrameCheckerMgr(_AKVBasicCreatureControl creatureC
         _lateCheckers.Clear();
     }
 
-    /// <summary>For one that has got work, and may be among them already.</summary>
+    /// <summary>To be called when a checker has got work; it may be stepped already.</summary>
     internal void Wake(_IKVFrameChecker checker)
     {
         if (!_checkers.Contains(checker))
             regChecker(checker);
     }
 
-    /// <summary>Once, in the late phase.</summary>
+    /// <summary>Runs the step once, in the late phase.</summary>
     internal void Later(Action step) => regLaterChecker(new LateStep(step));
 
     void Walk<T>(List<T> checkers, Func<T, _AKVBasicCreatureControl, bool> step) where T : class

@@ -154,7 +154,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
         if (ZRGCommon.isFuncUnlock(function))
             return false;
         if (Refdata.functionUnlockRefMap.getRef((long)function) is { } row
-        && Refdata.simpleUnlockMap.getRef(row.simple_unlock_id) is { } unlock)
+            && Refdata.simpleUnlockMap.getRef(row.simple_unlock_id) is { } unlock)
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
         return true;
     }

@@ -29,12 +29,16 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         wnd.texIntelligence.Text = info.intSum.ToLargeString();
         wnd.texPolitics.Text = info.polSum.ToLargeString();
         wnd.texCharm.Text = info.chmSum.ToLargeString();
-        (wnd.texUnionName.Text, wnd.texUnionId.Text) =
-            info.allianceId == 0
-                ? (Text("#1_base_player_union_none"), "")
-                : (
-                    Text("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))),
-                    Text("#1_base_player_union_id", info.allianceId));
+        if (info.allianceId == 0)
+        {
+            wnd.texUnionName.Text = Text("#1_base_player_union_none");
+            wnd.texUnionId.Text = "";
+        }
+        else
+        {
+            wnd.texUnionName.Text = Text("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName)));
+            wnd.texUnionId.Text = Text("#1_base_player_union_id", info.allianceId);
+        }
         wnd.texIntimate.Text = Text("#1_consort_intimacy", info.intimacy.ToLargeString());
         wnd.texChapterProgress.Text = Text(
             "#1_player_chapter",

@@ -30,8 +30,7 @@ public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel)
 
     internal static List<string> OpenedBy(int oriLevel, int curLevel) =>
         [
-            .. Enumerable
-                .Range(oriLevel + 1, curLevel - oriLevel)
+            .. Enumerable.Range(oriLevel + 1, curLevel - oriLevel)
                 .SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? []),
         ];
 }

@@ -33,7 +33,7 @@ public sealed class AchieveTipsSetting(long accountCID) : _AKVBasicSettingInfo($
         _told.Clear();
         foreach (var piece in text.Split(AchieveSplit))
             if (piece.Split(AchieveStepSplit, StringSplitOptions.RemoveEmptyEntries) is [var first, var steps, ..]
-            && long.TryParse(first, CultureInfo.InvariantCulture, out var id))
+                && long.TryParse(first, CultureInfo.InvariantCulture, out var id))
                 foreach (var step in steps.Split(StepSplit))
                     if (int.TryParse(step, CultureInfo.InvariantCulture, out var number))
                         _told.Add((id, number));

@@ -36,7 +36,7 @@ public sealed class GGUIWndPlotQuestsTip(CommonAssetPathInfo path, SceneObject p
         _ = showWnd();
     }
 
-    /// <summary>It shows that state, and then goes for good.</summary>
+    /// <summary>Shows that state, and then goes for good.</summary>
     public void refreshTip(EQuestsState state)
     {
         Mark.Show(wnd.getQuestsTypePrefabAsset(state));

@@ -33,8 +33,8 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
         var old = questsState;
         questsState = _getQuestsState();
         if (fireReachTip
-        && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH)
-        && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
+            && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH)
+            && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
             Announce(refObj!);
         Line.onMainQuestUpdate?.Invoke(this);
     }

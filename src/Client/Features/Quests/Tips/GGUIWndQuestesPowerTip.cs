@@ -48,7 +48,7 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
 {
     public static GUIAddSceneQuestesPowerTip instance => PTBSingleton<GUIAddSceneQuestesPowerTip>.instance;
 
-    /// <summary>One that comes while another is seen is dropped.</summary>
+    /// <summary>Shows the banner, unless another is seen.</summary>
     public async void showTip(string desc)
     {
         if (isEntered)
@@ -59,7 +59,7 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
 
     public void ShowDone(string quest) => ShowLater(Text("#1_main_quests_done", quest));
 
-    /// <summary>When nothing else is being shown.</summary>
+    /// <summary>Shows the banner as soon as nothing else is being shown.</summary>
     public void ShowLater(string desc)
     {
         var login = PlayerQuestsTipComponent.instance.scope;

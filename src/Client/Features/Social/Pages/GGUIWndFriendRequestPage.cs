@@ -31,7 +31,10 @@ public sealed partial class GGUIWndFriendRequestPage : _A_GGUI_PrefabSubWnd<GGUI
     [Listen(WinMsgType.ON_UPDATE_FRIEND_APPLY)] void _onUpdateFriendApply() => itemGrid.Refresh();
     [Click] void btnIgnoreAll() => Friends.reqRejectAllFriendApp();
 
-    /// <summary>Nothing else tells of one that was withdrawn. Rows that only lose their mark keep it while the player looks.</summary>
+    /// <summary>
+    /// Drops the rows of applications that were withdrawn, of which nothing else tells. Rows that only lose their mark keep
+    /// it while the player looks.
+    /// </summary>
     [Listen(WinMsgType.ON_UPDATE_FRIEND_APP_RED)]
     void DropWithdrawn()
     {

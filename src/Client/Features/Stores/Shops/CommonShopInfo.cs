@@ -16,7 +16,7 @@ public sealed class CommonShopInfo
     public int playerRefreshCount { get; private set; }
     public int playerLeftRefreshCount => Math.Max(0, (commonShopRef?.refresh_max_num ?? 0) - playerRefreshCount);
 
-    /// <summary>It has goods that the player hasn't seen.</summary>
+    /// <summary>Whether it has goods that the player hasn't seen.</summary>
     public bool isNew { get; private set; }
 
     /// <summary>In the server's order.</summary>

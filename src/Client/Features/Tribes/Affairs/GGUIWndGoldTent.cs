@@ -11,7 +11,10 @@ public sealed class GGUIMonoGoldTent : _A_GGUI_BasicUIWndMono
     public Label txtAffairRemainingTimes, txtAffairContent, txtAffairToken, txtContinueDesc;
     public List<SceneObject> goShowAffair = [];
 
-    /// <summary>One of the day's is to begin; one is under way; none is open; one that an item has opened is to begin.</summary>
+    /// <summary>
+    /// Seen, in this order, when an affair of the day is to begin, one is under way, none is open, or one that an item has
+    /// opened is to begin.
+    /// </summary>
     public List<SceneObject> goFreeUnopenList = [], goContinueList = [], goUnfreeUnopenList = [], goUnfreeOpenList = [];
 }
 

@@ -21,9 +21,9 @@ public abstract class GGUIMonoTribeBuildingMarker : _TKVCNVMonoGridItem, ILateUp
     public void LateUpdate()
     {
         if (_place is not { buildingPos: var foot, buildingHeadPos: var head }
-        || !foot.Exists()
-        || !head.Exists()
-        || PTBCameraController.instance.controlCamera is not { } camera)
+            || !foot.Exists()
+            || !head.Exists()
+            || PTBCameraController.instance.controlCamera is not { } camera)
             return;
         Transform.StandOver(foot.Position, camera);
         transHeadButton.StandOver(head.Position, camera);

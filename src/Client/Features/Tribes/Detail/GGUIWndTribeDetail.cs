@@ -140,7 +140,7 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
             _animations.Run(() => Animate(_animations));
     }
 
-    /// <summary>One change after the other. However many levels it brings, the bar fills, empties and fills again once.</summary>
+    /// <summary>Shows one change after the other. However many levels it brings, the bar fills, empties and fills again once.</summary>
     async Task Animate(Scope show)
     {
         while (_changes.TryPeek(out var change))

@@ -96,8 +96,8 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     internal void retSetTribeHero(GS2GC_018_003_RetSetTribeHero msg)
     {
         if (getTribeInfoByDispatchHeroId(msg.heroId) is { } left
-        && left.id != msg.tribeId
-        && Tables.heroRefCore.getRef(msg.heroId) is { } hero)
+            && left.id != msg.tribeId
+            && Tables.heroRefCore.getRef(msg.heroId) is { } hero)
             GUIAddSceneCenterTip.instance.showTextInfo(Text("#1_tribe_dispatch_hero_change", hero.hero_name, left.getName()));
         else
             CenterTip.Show("#1_tribe_dispatch_hero_success");

@@ -48,7 +48,9 @@ public sealed class TribeLevyInfo
         _serverTimes = serverPassingTimes;
     }
 
-    /// <summary>Only whole rounds count, and the one that was running when the server spoke is among them.</summary>
+    /// <summary>
+    /// Counts what has grown in that time, in whole rounds. The one that was running when the server spoke is among them.
+    /// </summary>
     public void setPassingTimes(long passingTimes)
     {
         var round = GRefdataCoreMgr.instance.LevyRound;

@@ -81,7 +81,7 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
         wnd.btnConfirm.Active = !wnd.goCurDispatch.Active;
     }
 
-    /// <summary>One who governs elsewhere is moved only after a question.</summary>
+    /// <summary>Makes the hero the governor; one who governs elsewhere only after a question.</summary>
     void Appoint(TribeHeroDispatchInfo here, long tribeId)
     {
         if (here.Post is not { } post)

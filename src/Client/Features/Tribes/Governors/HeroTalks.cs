@@ -53,7 +53,7 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
             hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
     }
 
-    /// <summary>Who has joined in the meantime needs no more persuading.</summary>
+    /// <summary>Tries to persuade the hero, unless he has joined in the meantime.</summary>
     static void Persuade(long heroId)
     {
         if (PlayerHeroComponent.instance.isHeroUnlock(heroId))

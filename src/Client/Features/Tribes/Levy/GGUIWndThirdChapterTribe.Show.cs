@@ -81,8 +81,7 @@ partial class GGUIWndThirdChapterTribe
         PlayerAudioMgr.instance.stopClip(_sound);
         _sound = PlayerAudioMgr.instance.playClip(wnd.levySoundId);
 
-        var sources = _bound
-            .OfType<GGUIWndChapterTribeTipInfo>()
+        var sources = _bound.OfType<GGUIWndChapterTribeTipInfo>()
             .Where(static tip => Tribes.isTribeUnlock(tip.tribeId))
             .Select(static tip => tip.wnd.goFollowRoot!.Rect)
             .ToList();

@@ -66,8 +66,9 @@ partial class GTDThirdChapterTribeMgr
             Scene.focusToLastPoint();
         Scene.disableInput();
         refreshStateShow(out var battleTip, out var tribeTips);
-        (battleTip, tribeTips) =
-            reached.Count == 0 ? (null, []) : (battleTip, tribeTips.FindAll(tip => won.Exists(camp => camp.id == tip.tribeId)));
+        if (reached.Count == 0)
+            battleTip = null;
+        tribeTips = reached.Count == 0 ? [] : tribeTips.FindAll(tip => won.Exists(camp => camp.id == tip.tribeId));
         battleTip?.setShowData(ChapterStanding.LOCK);
         tribeTips.ForEach(static tip => tip.setShowData(GGUIChapterTribeTipInfoState.LOCK));
 

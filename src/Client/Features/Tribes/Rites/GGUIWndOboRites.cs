@@ -55,7 +55,7 @@ public sealed partial class GGUIWndOboRites : _A_GGUI_Wnd<GGUIMonoOboRites>
         });
     }
 
-    /// <summary>One that the server hasn't told of stands at its beginning.</summary>
+    /// <summary>The player's rite of that kind. One that the server hasn't told of stands at its beginning.</summary>
     static RitesInfo? RiteOf(ECeremonyType type) =>
         Rites.ritesInfoList.FirstOrDefault(rite => rite.RiteInfo?.ceremony_Type == type)
         ?? (GRefdataCoreMgr.instance.ritesRefCore.getRef(row => row.ceremony_Type == type) is { } known ? new(known.id, 1) : null);

@@ -64,7 +64,7 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
     internal static void OnTriggered(GS2GC_034_052_OnMiracleTrigger msg)
     {
         if (GRefdataCoreMgr.instance.miracleRefCore.getRef(msg.miracleId) is { need_auto_play_effect_sfx: true } row
-        && row.getLevelRefObj(msg.level) is { } level)
+            && row.getLevelRefObj(msg.level) is { } level)
             GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
     }
 

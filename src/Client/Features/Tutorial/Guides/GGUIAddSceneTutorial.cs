@@ -47,7 +47,7 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
     public async void showSkinTutorial()
     {
         if (_AKVMonoMain.instance is not QXMainCameraMono { qxGameSetting.canSkipTutorial: true }
-        || PlayerTutorialComponent.instance.allForceDone)
+            || PlayerTutorialComponent.instance.allForceDone)
             return;
         if (!Skip.isLoaded)
             await Skip.load();

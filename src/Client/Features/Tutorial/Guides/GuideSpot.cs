@@ -45,7 +45,7 @@ public sealed class GuideSpot : Behaviour
         else if (building != ECityBuilding.NONE)
         {
             if (GTDAddSceneCity.instance.inputDealer is not { } city
-            || CityBuildingPosMgr.instance.getBuildingPosMono(building) is not { } marker)
+                || CityBuildingPosMgr.instance.getBuildingPosMono(building) is not { } marker)
                 return false;
             _isGliding = true;
             city.SmoothMoveFocusTo(marker.Transform.Position with { Y = 0 }, glideTime, glideTime / 2, () => _isGliding = false);

@@ -49,8 +49,7 @@ partial class _ATGGUIWndTutoriallBase<T>
             }
             var from = rect.AnchoredPosition;
             rect.LocalScale = wnd.Object.Transform.LocalScale;
-            spring = Tween
-                .Value(0, 1, SpringTime, part => rect.AnchoredPosition = Vector2.Lerp(from, Vector2.Zero, part))
+            spring = Tween.Value(0, 1, SpringTime, part => rect.AnchoredPosition = Vector2.Lerp(from, Vector2.Zero, part))
                 .With(Ease.OutBack)
                 .In(scope);
             Run(drag.dragFailureFunc);

@@ -130,8 +130,8 @@ partial class _ATGGUIWndTutoriallBase<T>
             GGUIWndSkinTutorial.instance.Offer(isSeen && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
             isTold = isSeen && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
-            kept =
-                !isSeen || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
+            var canAct = isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0);
+            kept = !isSeen || step.isFree || canAct ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
             {
                 Log.Warning($"{objName} waits in vain at step {curStepIndex}");

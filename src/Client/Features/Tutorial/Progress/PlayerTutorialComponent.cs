@@ -142,9 +142,9 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     {
         Debug.Trace($"[Tutorial]_onTriggerTutorial");
         if (!isInitSuc
-        || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false }
-        || _isQuiet
-        || !Record.isLoaded)
+            || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false }
+            || _isQuiet
+            || !Record.isLoaded)
             return;
         if (curTutorial != null)
             Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");
@@ -178,7 +178,7 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
             LeadTowards(row, view);
     }
 
-    /// <summary>One edge only: the way is sought again from the next view.</summary>
+    /// <summary>Leads the player along one edge of the way; from the next view it is sought again.</summary>
     void LeadTowards(TutorialRefObj row, ENodeUIView view)
     {
         if (_views._findPath(view, row.end_node) is not [{ Row.tutorial_info: var guide }, ..])

@@ -49,8 +49,8 @@ public sealed partial class GGUIWndVisitResBar : _A_GGUI_Wnd<GGUIMonoVisitResBar
     public void showNumTip(List<Common_ItemInfo> gains)
     {
         if (_isPicking
-        && gains is [var first, ..]
-        && wnd.numTipPosList.Find(one => (long)one.attr_type == first.subId)?.tipStartPos is { } start)
+            && gains is [var first, ..]
+            && wnd.numTipPosList.Find(one => (long)one.attr_type == first.subId)?.tipStartPos is { } start)
             monoNumTip.Show(start)?.setTipData($"+{gains.Where(static one => one.subId != 0).Sum(static one => one.count)}");
     }
 

@@ -62,7 +62,7 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     void ShowLook(ELandingQuestsStatus state)
     {
         if (wnd.getQuestsTypePrefabAsset(state) is not { enable: true } path
-        || (path.assetPath, path.wndObjName) == (_look?.AssetPath, _look?.ObjName))
+            || (path.assetPath, path.wndObjName) == (_look?.AssetPath, _look?.ObjName))
             return;
         _look?.discard();
         _look = Own(() => new GGUIWndSevenDayBtnIcon(path, wnd.bgParent));

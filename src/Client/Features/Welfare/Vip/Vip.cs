@@ -14,7 +14,7 @@ static class Vip
     public static bool IsTaken(long level) => PlayerInfoComponent.instance.isGetVipReward((int)level);
     public static string WayTo(VipLevelRefObj next) => Text("#1_vip_reach_level", next.vip_exp - Exp, next.vip_lvl);
 
-    /// <summary>Those of a level that players are told of.</summary>
+    /// <summary>The bonuses of a level that players are told of.</summary>
     public static IEnumerable<PlayerPropertyInfoObj> Bonuses(long level) =>
         Row(level)?.player_property.propertyObjList.Where(static bonus => PropertyOf(bonus)?.is_show == true) ?? [];
 

@@ -14,9 +14,9 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
     public ZRPlayerSfxObj? PlaySfx(_AZRSfxContainer? src, _AZRSfxContainer? target, ZRSfxRefObj? sfxRef)
     {
         if (target == null
-        || sfxRef == null
-        || sfxRef.fly_hide && target.moveType == EPTBMoveType.FLY
-        || popCacheGo(sfxRef) is not { } mono)
+            || sfxRef == null
+            || sfxRef.fly_hide && target.moveType == EPTBMoveType.FLY
+            || popCacheGo(sfxRef) is not { } mono)
             return null;
         if (target.modelType != EModelType.NONE)
             Place(mono.Transform, target, sfxRef);

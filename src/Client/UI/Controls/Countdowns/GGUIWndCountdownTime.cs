@@ -25,7 +25,7 @@ public sealed partial class GUIAddSceneCountDownTime : _A_AdditionUIScene
     long _end, _showTime, _shown;
     Action? _quit;
 
-    /// <summary>Who comes while it counts changes nothing, and hears of the same end.</summary>
+    /// <summary>Begins to count. Who comes while it counts changes nothing, and hears of the same end.</summary>
     /// <param name="countDownTime">The end, in whole seconds of <see cref="Time.Real"/>.</param>
     /// <param name="showTime">How many of the last seconds are shown.</param>
     public void EnterScene(long countDownTime, int showTime, Action? onQuitAction)

@@ -99,7 +99,7 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null) =>
             showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
 
-    /// <summary>Only with a camera of its own.</summary>
+    /// <summary>Makes the picture soft, if it has a camera of its own.</summary>
     public void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)
     {
         if (getGameObj() == null || wnd.cameraType != EShowcaseCameraType.RTCamera)
@@ -122,7 +122,7 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         _stage.ShowPicture();
     }
 
-    /// <summary>For the next camera, until it is hidden. Without this the picture is as fine as its frame needs.</summary>
+    /// <summary>Sets the picture's size for the next camera, until that is hidden. Without this it is as fine as its frame needs.</summary>
     public void setRenderTextureSetting(RenderTextureDescriptor descriptor) => _stage.Size = descriptor;
 
     public void setBgTexture(GTextureIndex? index) => bgTexture = index ?? bgTexture;

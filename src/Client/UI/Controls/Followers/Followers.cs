@@ -37,7 +37,7 @@ public abstract class GGUIWndPrefabSubCommonTDFollower<T>(CommonAssetPathInfo as
         this.originalScale = originalScale;
     }
 
-    /// <summary>One that isn't there yet takes the place when it comes.</summary>
+    /// <summary>Moves it among its neighbours. One that isn't there yet takes the place when it comes.</summary>
     public void setSiblingIndex(int index)
     {
         _siblingIndex = index;

@@ -35,8 +35,7 @@ public sealed partial class GGUIWndCollectItemGrid : Container<(CommonItemData, 
     {
         if (needItemList != null)
             Show([
-                .. needItemList
-                    .OfType<CommonCostItem>()
+                .. needItemList.OfType<CommonCostItem>()
                     .Select(need =>
                         (need.toCommonItemData(), hasItemList.FirstOrDefault(held => held.item == need.item)?.count >= need.count)),
             ]);

@@ -9,7 +9,7 @@ public class Container<T, TCell>(ContainerMono wnd) : ListWnd<ContainerMono, T, 
     /// <summary>Those that show something, in their order.</summary>
     public IEnumerable<TCell> Cells => Slots.Where(static slot => slot.Index >= 0).Select(static slot => slot.Cell);
 
-    /// <summary>For a close button that the owner wires.</summary>
+    /// <summary>Hides the list, for a close button that the owner wires.</summary>
     public void _onCloseBtnClick() => hideWnd();
 
     protected override void Fill(TCell cell, T thing) => cell.Show(thing);

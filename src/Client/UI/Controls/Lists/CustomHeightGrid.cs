@@ -67,13 +67,6 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
     /// <summary>From the top of the content to that of the row, y up.</summary>
     public Vector2 getItemPos(int index) => new(0, (uint)index < _tops.Count ? -_tops[index] : 0);
 
-    /// <summary>What the thing shows has changed, and perhaps its height.</summary>
-    public void Remeasure(T thing)
-    {
-        _measured.Remove(thing);
-        _isStale = true;
-    }
-
     public override void frameRefresh()
     {
         if (!wnd.Content.Exists() || !wnd.Template.Exists() || !go.ActiveInHierarchy)

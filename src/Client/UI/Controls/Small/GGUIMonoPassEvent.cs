@@ -17,7 +17,7 @@ public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
     void IPointerClick.OnClick(PointerEvent pointer) =>
         UIEvents.Send<IPointerClick>(Beneath(pointer), pointer, static (to, e) => to.OnClick(e));
 
-    /// <summary>Never one before it, so that two of these can't hand an event to and fro.</summary>
+    /// <summary>What lies right beneath; never one before it, so that two of these can't hand an event to and fro.</summary>
     SceneObject? Beneath(PointerEvent pointer)
     {
         _hits.Clear();

@@ -65,7 +65,7 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
     /// <summary>Null for one that the template doesn't have.</summary>
     public GGUIWndCommonTab? this[TTab tab] => _tabs.GetValueOrDefault(tab);
 
-    /// <summary>Nothing happens for the one that is on, and for one that isn't there, such as NONE.</summary>
+    /// <summary>Switches to the tab. Nothing happens for the one that is on, and for one that isn't there, such as NONE.</summary>
     public void Select(TTab tab)
     {
         if (tab.Equals(_selected) || !_tabs.ContainsKey(tab))

@@ -55,7 +55,7 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
         _tip?.showInfo(tip);
     }
 
-    /// <summary>It gives way, and comes again unless there is news.</summary>
+    /// <summary>Makes way for a moment, and comes again after it unless there is news.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {

@@ -29,7 +29,7 @@ public sealed class ZRGGUICustomWndMgr : PTBSingleton<ZRGGUICustomWndMgr>
         return window;
     }
 
-    /// <summary>It is kept for the next time, unless its template says otherwise.</summary>
+    /// <summary>Hides the window, which is kept for the next time unless its template says otherwise.</summary>
     public void hideWnd(ZRGGUIWndCustom? window)
     {
         if (window == null)

@@ -14,7 +14,7 @@ public class ZRGGUIWndCustom(string assetPath, string objName, EKVUIWndLayer lay
     protected override string _monoAssetPath => assetPath;
     protected override string _monoObjName => objName;
 
-    /// <summary>One that is seen already only takes the parameter.</summary>
+    /// <summary>Shows the window with the parameter. One that is seen already only takes that.</summary>
     public void showWnd(object? param)
     {
         _param = param;
