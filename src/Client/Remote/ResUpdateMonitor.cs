@@ -51,12 +51,15 @@ public sealed class ResUpdateCoreInfo
 
     internal ResUpdateCoreInfo(
         Func<Action<long, long, long, bool>, Func<long, Task<bool>>, Task<int>> update,
-        Action<long, long, long, bool> process) => _update = update(process, size =>
+        Action<long, long, long, bool> process)
+    {
+        _update = update(process, size =>
         {
             totalSize = size;
             _isAsked.SetResult();
             return _mayStart.Task;
         });
+    }
 
     /// <summary>Bytes to download; 0 where nothing is new.</summary>
     public long totalSize { get; private set; }

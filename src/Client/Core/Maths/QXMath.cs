@@ -17,8 +17,8 @@ public static class QXMath
     }
 
     public static double SmoothDamp(
-        double current, double target, ref double currentVelocity, float smoothTime, double maxSpeed,
-        float deltaTime) => Smooth.Damp(current, target, ref currentVelocity, smoothTime, deltaTime, maxSpeed);
+        double current, double target, ref double currentVelocity, float smoothTime, double maxSpeed, float deltaTime) =>
+        Smooth.Damp(current, target, ref currentVelocity, smoothTime, deltaTime, maxSpeed);
 
     public static double Clamp(double value, double min, double max)
     {

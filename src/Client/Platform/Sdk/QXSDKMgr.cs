@@ -128,8 +128,9 @@ public sealed partial class QXSDKMgr : PTBSingleton<QXSDKMgr>
 
     /// <summary>The same for a caller who wants no result.</summary>
     void Awaited<T>(
-        string what, string? label, Func<IAwaitable<T>> ask, Action? onSucceed, Action? onFailed, string mark = "",
-        [CallerMemberName] string name = "") => Awaited(what, label, ask, _ => onSucceed?.Invoke(), onFailed, null, mark, name);
+        string what, string? label, Func<IAwaitable<T>> ask, Action? onSucceed, Action? onFailed,
+        string mark = "", [CallerMemberName] string name = "") =>
+        Awaited(what, label, ask, _ => onSucceed?.Invoke(), onFailed, null, mark, name);
 
     bool IsReady(string name, bool needsInit = true)
     {

@@ -19,8 +19,8 @@ public sealed class GyroCameraController : _IKVCameraExtraController
     /// <param name="maxFocusPos">How far what the camera looks at may move, as the camera sees it.</param>
     /// <param name="stayResetTime">In seconds.</param>
     public GyroCameraController(
-        EGyroRotateType type, Vector3 maxFocusPos, float lerpFactor = 2, float stayResetTime = 2,
-        float moveSpeed = 1) => init(type, maxFocusPos, lerpFactor, stayResetTime, moveSpeed);
+        EGyroRotateType type, Vector3 maxFocusPos, float lerpFactor = 2, float stayResetTime = 2, float moveSpeed = 1) =>
+        init(type, maxFocusPos, lerpFactor, stayResetTime, moveSpeed);
 
     public bool enable => true;
 

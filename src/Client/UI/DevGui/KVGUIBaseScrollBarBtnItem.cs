@@ -5,19 +5,19 @@ public class KVGUIBaseScrollBarBtnItem : KVGUIBaseMouseStatWnd
 {
     public delegate void ScrollBarItemPainFunc(KVGUIBaseScrollBarBtnItem item);
 
-    readonly ScrollBarItemPainFunc? _pain;
+    readonly ScrollBarItemPainFunc? _paint;
 
-    public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? pain, KVGUIWndPositionStyle posStyle)
+    public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? paint, KVGUIWndPositionStyle posStyle)
         : base(posStyle)
     {
         parent = scrollBar;
-        _pain = pain;
+        _paint = paint;
         KVGUIWndPrintActionDelegate += OnPain;
     }
 
     public KVGUIBaseScrollBar parent { get; }
 
-    public void OnPain(KVGUIBaseWnd wnd) => _pain?.Invoke(this);
+    public void OnPain(KVGUIBaseWnd wnd) => _paint?.Invoke(this);
 }
 
 /// <summary>The thumb: it shows which part of the whole is seen, and is dragged to another.</summary>

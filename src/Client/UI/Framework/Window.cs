@@ -200,10 +200,8 @@ public abstract class Window : _IKVBasicUIWndInterface
     });
 
     protected void OnDrag(
-        SceneObject? target,
-        Action<PointerEvent> drag,
-        Action<PointerEvent>? begin = null,
-        Action<PointerEvent>? end = null) => Hear<KVCNVEventDragListener>(target, one =>
+        SceneObject? target, Action<PointerEvent> drag, Action<PointerEvent>? begin = null, Action<PointerEvent>? end = null) =>
+        Hear<KVCNVEventDragListener>(target, one =>
         {
             one.Began += begin;
             one.Dragged += drag;

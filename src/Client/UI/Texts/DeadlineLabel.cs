@@ -44,6 +44,6 @@ public static class DeadlineLabels
     /// <param name="key">Of a text that takes the time as its {0}.</param>
     /// <param name="ended">Told when the label comes to 0; not if it begins there.</param>
     public static void Show(
-        this Label? label, Deadline? deadline, Func<double, string>? format = null, string? key = null,
-        Action? ended = null) => label.Holder<DeadlineLabel>()?.Follow(deadline, format, key, ended);
+        this Label? label, Deadline? deadline, Func<double, string>? format = null, string? key = null, Action? ended = null) =>
+        label.Holder<DeadlineLabel>()?.Follow(deadline, format, key, ended);
 }

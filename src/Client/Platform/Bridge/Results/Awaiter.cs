@@ -15,10 +15,8 @@ public static class Awaiter
         Create(onSuccess, onError, ListenDisposable, flags);
 
     public static IAwaiter<T> Create<T>(
-        Action<T> onSuccess,
-        Action<Exception> onError,
-        Action<INativeDisposable> disposable,
-        AwaiterFlags flags) => new ActionAwaiter<T>(onSuccess, onError, disposable, flags);
+        Action<T> onSuccess, Action<Exception> onError, Action<INativeDisposable> disposable, AwaiterFlags flags) =>
+        new ActionAwaiter<T>(onSuccess, onError, disposable, flags);
 
     /// <summary>Does nothing: the game never calls an operation off.</summary>
     public static void ListenDisposable(INativeDisposable handle) { }

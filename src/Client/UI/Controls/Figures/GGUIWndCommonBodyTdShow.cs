@@ -53,9 +53,8 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         showWnd(null, actorIndexList, ListOf(propAsset), onAllDone: onAllDone);
 
     public void showWnd(
-        IReadOnlyList<GActorIndex?> actorIndexList,
-        IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null,
-        Action? onAllDone = null) => showWnd(null, actorIndexList, propAssetList, onAllDone: onAllDone);
+        IReadOnlyList<GActorIndex?> actorIndexList, IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null, Action? onAllDone = null) =>
+        showWnd(null, actorIndexList, propAssetList, onAllDone: onAllDone);
 
     public void showWndByMonoConfig() => showWnd(wnd.td_show_stage, wnd.actor_list, wnd.prop_list);
 
