@@ -10,22 +10,22 @@ public static class ShakeTask
     /// <param name="shakeIntensity">In units of the canvas.</param>
     public static void Start(
         Scope scope, UIRect shakeRoot, Vector2 shakeOriginPos, float shakeIntensity, float shakeDuration, bool useUnscaledTime = false) =>
-            scope.Run(async () =>
+        scope.Run(async () =>
+        {
+            try
             {
-                try
+                for (var left = shakeDuration; left > 0; left -= (float)(useUnscaledTime ? Time.UnscaledDelta : Time.Delta))
                 {
-                    for (var left = shakeDuration; left > 0; left -= (float)(useUnscaledTime ? Time.UnscaledDelta : Time.Delta))
-                    {
-                        shakeRoot.AnchoredPosition = shakeOriginPos + Jolt() * shakeIntensity * left / shakeDuration;
-                        await scope.NextFrame();
-                    }
+                    shakeRoot.AnchoredPosition = shakeOriginPos + Jolt() * shakeIntensity * left / shakeDuration;
+                    await scope.NextFrame();
                 }
-                finally
-                {
-                    if (shakeRoot.Exists())
-                        shakeRoot.AnchoredPosition = shakeOriginPos;
-                }
-            });
+            }
+            finally
+            {
+                if (shakeRoot.Exists())
+                    shakeRoot.AnchoredPosition = shakeOriginPos;
+            }
+        });
 
     /// <summary>A place within a circle, seldom near its edge.</summary>
     static Vector2 Jolt()

@@ -46,10 +46,10 @@ public sealed class PTBPHPGameDataObjectByPlayerInfo(PTBPHPGameDataObjectByPlaye
     public static PTBPHPGameDataObjectByPlayerInfo makeData(
         EPTBPHPLoginOperationType _loginOperationType, string? _carrier, int _platformId,
         int _gameId, string? _adfrom1, string? _adfrom2, string? _udid, string? _sdkAdfrom) =>
+        new(
             new(
-                new(
-                    (int)_loginOperationType, _carrier, _platformId, _adfrom1, _adfrom2,
-                    _gameId, _udid, _udid, "pc", "pc", "pcmacaddress", "pcip", _sdkAdfrom));
+                (int)_loginOperationType, _carrier, _platformId, _adfrom1, _adfrom2,
+                _gameId, _udid, _udid, "pc", "pc", "pcmacaddress", "pcip", _sdkAdfrom));
 
     public string? getPlayerInfoJsonStr() => info == null ? null : BridgeJson.Write(info);
 }

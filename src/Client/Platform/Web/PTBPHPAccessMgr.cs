@@ -19,7 +19,7 @@ public sealed class PTBPHPAccessMgr : PTBSingleton<PTBPHPAccessMgr>
         PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo,
         string? _sdkLoginJsonstr,
         LoginCallback? _callback) =>
-            _byToken.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
+        _byToken.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
 
     public Task reqLoginByGuest(
         EPTBAppLoginPlatformType _loginType,
@@ -29,7 +29,7 @@ public sealed class PTBPHPAccessMgr : PTBSingleton<PTBPHPAccessMgr>
         PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo,
         string? _sdkLoginJsonstr,
         LoginCallback? _callback) =>
-            _byGuest.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
+        _byGuest.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
 
     /// <param name="_callback">Gets the order's id, and what the platform wants to have with the payment.</param>
     public Task reqGameOrderId(

@@ -25,25 +25,25 @@ public partial class KVCameraController
 
     public void setCameraPosTimingTransMoveTo(
         int priority, Vector3 stay, float totalTime, float accTime, float stayTime, float fallbackTime, float fallbackAccTime) =>
-            posController = Visit(
-                posController, posController?.targetValue, priority, stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
+        posController = Visit(
+            posController, posController?.targetValue, priority, stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
 
     public void setCameraFocusTimingTransMoveTo(
         int priority, Vector3 stay, float totalTime, float accTime, float stayTime, float fallbackTime, float fallbackAccTime) =>
-            focusCOntroller = Visit(
-                focusCOntroller, focusCOntroller?.value, priority, stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
+        focusCOntroller = Visit(
+            focusCOntroller, focusCOntroller?.value, priority, stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
 
     public void setCameraFieldOfViewTimingTransMoveTo(
         int priority, float stay, float totalTime, float accTime, float stayTime, float fallbackTime, float fallbackAccTime) =>
-            fieldOfViewController = Visit(
-                fieldOfViewController, fieldOfViewController?.value, priority,
-                stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
+        fieldOfViewController = Visit(
+            fieldOfViewController, fieldOfViewController?.value, priority,
+            stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
 
     public void setCameraOrthogrphicSizeTimingTransMoveTo(
         int priority, float stay, float totalTime, float accTime, float stayTime, float fallbackTime, float fallbackAccTime) =>
-            OrthogrphicSizeController = Visit(
-                OrthogrphicSizeController, OrthogrphicSizeController?.value, priority,
-                stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
+        OrthogrphicSizeController = Visit(
+            OrthogrphicSizeController, OrthogrphicSizeController?.value, priority,
+            stay, totalTime, accTime, stayTime, fallbackTime, fallbackAccTime);
 
     // Where nothing says what the value is, it is at the target at once.
     static CameraSource<T> Move<T>(CameraSource<T>? now, int priority, T target, float totalTime, float accTime) where T : unmanaged =>

@@ -32,9 +32,9 @@ public static class ShowcaseUtil
         GActorIndex? actorIndex, IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null, int cameraIndex = 0,
         Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? actorDealer = null,
         Action<SceneObject>? propDealer = null, Action<Camera>? cameraDealer = null, Action<bool>? onAllDone = null) =>
-            putRTCameraAt(
-                mgr, camera, template, [actorIndex], propIndexList, cameraIndex,
-                templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
+        putRTCameraAt(
+            mgr, camera, template, [actorIndex], propIndexList, cameraIndex,
+            templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
 
     public static void putMainCameraAt(
         ShowcaseMgr? mgr,
@@ -71,9 +71,9 @@ public static class ShowcaseUtil
         Action<Camera>? cameraDealer = null,
         Action<bool>? onAllDone = null,
         _IAddInputDealer? inputDealer = null) =>
-            putMainCameraAt(
-                mgr, template, [actorIndex], propIndexList, cameraIndex, templateDealer,
-                actorDealer, propDealer, cameraDealer, onAllDone, inputDealer);
+        putMainCameraAt(
+            mgr, template, [actorIndex], propIndexList, cameraIndex, templateDealer,
+            actorDealer, propDealer, cameraDealer, onAllDone, inputDealer);
 
     /// <summary>Gives the stage back. After the main camera's last stage, the view that was seen before returns.</summary>
     public static void hideShowcaseMgr(ShowcaseMgr? mgr, EShowcaseCameraType cameraType)

@@ -38,7 +38,7 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
     /// <summary>The same with a button that closes the box without an answer.</summary>
     public void showTwoBtnExMes(
         string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate) =>
-            new GUIAddQueueWndMes_TwoBtnExNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
+        new GUIAddQueueWndMes_TwoBtnExNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
 
     /// <summary>Offers ways to crystals.</summary>
     public void showCrystalNotEnoughMes() => new GQueueAddNodeCrystalNotEnough().Open();

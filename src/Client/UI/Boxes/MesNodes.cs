@@ -40,8 +40,8 @@ public sealed class GUIAddQueueWndMes_TwoBtnNode : MesNode
     public GUIAddQueueWndMes_TwoBtnNode(
         string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate,
         Action? cancelDelegate = null) =>
-            Item = new MesItem_TwoBtn(
-                mes, leftBtnTxt, Then(clickLeftBtnDelegate), rightBtnTxt, Then(clickRightBtnDelegate), Leave + cancelDelegate);
+        Item = new MesItem_TwoBtn(
+            mes, leftBtnTxt, Then(clickLeftBtnDelegate), rightBtnTxt, Then(clickRightBtnDelegate), Leave + cancelDelegate);
 
     protected override _IMesItem Item { get; }
 }

@@ -98,8 +98,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         wnd.texMax.Object.Active = tribe.level == Tribes.maxLevel;
         wnd.goHideList.ShowIf(next != null);
         wnd.sldExp.Value = next == null ? 1 : ShareOf(tribe.level, tribe.tribeExp);
-        wnd.texNeedFood.Text = (
-            (tgeTenHit.isOn ? tribe.calcLevelUpTenHitNeedFood() : next?.need_food ?? 0) - tribe.tribeExp).ToLargeString();
+        var needed = tgeTenHit.isOn ? tribe.calcLevelUpTenHitNeedFood() : next?.need_food ?? 0;
+        wnd.texNeedFood.Text = (needed - tribe.tribeExp).ToLargeString();
     }
 
     [Listen(WinMsgType.ON_TRIBE_GAIN_BUILDING), Listen(WinMsgType.ON_TRIBE_DETAIL_TD_BUILDINGS_PREFAB_LOADED)]

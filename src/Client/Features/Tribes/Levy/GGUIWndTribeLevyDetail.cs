@@ -37,13 +37,10 @@ public sealed partial class GGUIWndTribeLevyDetail : _A_GGUI_Wnd<GGUIMonoTribeLe
         wnd.monoSpeeds.Show(PlayerTribeComponent.instance.levyInfo.PerMinute);
     }
 
-    void _refreshTabView(ETribeLevyDetailTabType order) =>
-        monoGrid.Show(
-            PlayerTribeComponent.instance.Owned.OrderBy(tribe =>
-                (
-                    order == ETribeLevyDetailTabType.LEVEL ? -tribe.level : 0,
-                    order == ETribeLevyDetailTabType.ID ? 0 : -tribe.totalLevySpeed,
-                    tribe.id)));
+    void _refreshTabView(ETribeLevyDetailTabType order) => monoGrid.Show(PlayerTribeComponent.instance.Owned
+        .OrderByDescending(tribe => order == ETribeLevyDetailTabType.LEVEL ? tribe.level : 0)
+        .ThenByDescending(tribe => order == ETribeLevyDetailTabType.ID ? 0 : tribe.totalLevySpeed)
+        .ThenBy(static tribe => tribe.id));
 }
 
 public sealed class GGUIMonoTribeLevyDetailGridItem : _TKVCNVMonoGridItem

@@ -96,7 +96,7 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
     public void moveActor(
         GActorIndex actorIndex, int moveActorPlaceholderIndex,
         int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null) =>
-            showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
+        showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
 
     /// <summary>Makes the picture soft, if it has a camera of its own.</summary>
     public void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)
