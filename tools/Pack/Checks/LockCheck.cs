@@ -38,10 +38,25 @@ sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
         foreach (var row in TableMaker.Rows(tree, "access"))
             if (PlaceOf(row) is { } place)
                 Compare(row, place);
+        foreach (var level in TableMaker.Rows(tree, "player_level"))
+            CheckNews(level);
         var road = new QuestRoad(tree);
         foreach (var (quest, level) in road.Walk("plot_quests", "next_id").Concat(road.Walk("main_quests", "next_quests_id")))
             if (PlaceOf(quest) is { } place && LevelFor(place) > level)
                 Report(quest, $"{place} opens at level {LevelFor(place)}, and who comes to this quest may be at {level}");
+    }
+
+    /// <summary>A promotion names just what opens with it.</summary>
+    void CheckNews(TableFile.Row level)
+    {
+        var named = level.Cells.GetValueOrDefault("unlock_system_args", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+        var opened =
+            from function in _functions.Values
+            where LockOf(function) == $"CS_V:LVL:{level.Cells["lv"]}:-1"
+                && function.Cells.GetValueOrDefault("ignore_pop_unlock_tip") != "TRUE"
+            select function.Cells["name"];
+        if (!opened.ToHashSet().SetEquals(named))
+            Report(level, $"it names {string.Join(", ", named)}, but opens {string.Join(", ", opened)}");
     }
 
     void Compare(TableFile.Row row, EMainNodeEffectOp place)
