@@ -38,7 +38,6 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     static ArenaWineComponent Wines => ArenaWineComponent.instance;
     static PlayerArenaSeasonComponent Season => PlayerArenaSeasonComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
-    static TextTranslate Texts => TextTranslate.instance;
 
     CommonCostItem? Price
     {
@@ -106,19 +105,18 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     void ShowTalk(List<Common_WineMarquee> talk)
     {
         _lastMaxId = talk.Select(static line => line.serialId).Append(_lastMaxId).Max();
-        monoSubScrollText.setShowData(
-            talk.ConvertAll(static line =>
-                Texts.getLanguage(
-                    "#1_arena_wine_scroll_text",
-                    ArenaTexts.Name(line.playerName),
-                    Listed(
-                        from id in line.wineIdList
-                        let wine = Tables.arenaWineRefCore.getRef(id)
-                        let quality = GGUIWndWineItem.QualityOf(wine)
-                        where quality != null
-                        select ZRGCommon.addColorForRichText(
-                            Texts.getLanguage("#1_{0}·{1}", quality.desc, wine.wine_name),
-                            quality.font_color.ToColor())))));
+        monoSubScrollText.setShowData(talk.ConvertAll(Tell));
+    }
+
+    static string Tell(Common_WineMarquee line)
+    {
+        var wines =
+            from id in line.wineIdList
+            let wine = Tables.arenaWineRefCore.getRef(id)
+            let quality = GGUIWndWineItem.QualityOf(wine)
+            where quality != null
+            select ZRGCommon.addColorForRichText(Text("#1_{0}·{1}", quality.desc, wine.wine_name), quality.font_color.ToColor());
+        return Text("#1_arena_wine_scroll_text", ArenaTexts.Name(line.playerName), Listed(wines));
     }
 
     [Click]

@@ -47,18 +47,16 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
     [Part] ResultPlayerInfo attacker, defender;
     [Part] GGUIWndCommonItemGrid monoRewardLise;
 
-    static TextTranslate Texts => TextTranslate.instance;
-
     protected override void Show((Common_ArenaResultBrief Fight, FigherInfo Defender) row)
     {
         var (fight, rival) = row;
         var me = ZRPlayer.instance.playerInfo;
         wnd.challengeTimes.Text = ZRGCommon.addColorForRichText(
-            Texts.getLanguage(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo),
+            Text(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo),
             fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
         wnd.txtKillNum.Say(fight.isWin ? "#1_arena_battle_num_hero_best_wine" : "#1_arena_battle_num_hero_win", fight.killHeroNum);
         wnd.fractionAttenuation.Text =
-            fight.reducePercent == 0 ? "" : $"({Texts.getLanguage("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
+            fight.reducePercent == 0 ? "" : $"({Text("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
         wnd.backGround.Grey(!fight.isWin);
         attacker.Show(new(0, me[EPlayerParam.ICON], me[EPlayerParam.ICON_BGK], 0, me.PlayerName, 0, fight.myGrade));
         defender.Show(new(rival.Cid, rival.Icon, rival.IconBak, 0, rival.Name, 0, fight.enemyGrade));
@@ -75,6 +73,6 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
             0 => wnd.ScoreNoChgColor,
             _ => wnd.reduceScroeColor,
         };
-        return ZRGCommon.addColorForRichText(Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)), color);
+        return ZRGCommon.addColorForRichText(Text("#1_arena_score_chg", ArenaTexts.Signed(score)), color);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ArenaHeroMono : Behaviour
 
     string? _lastTrigger;
 
-    /// <summary>At most one waits at a time.</summary>
+    /// <summary>Sets the trigger and withdraws the last one, so that at most one waits.</summary>
     public void setAnimatorTrigger(string trigger)
     {
         if (!string.IsNullOrEmpty(_lastTrigger))

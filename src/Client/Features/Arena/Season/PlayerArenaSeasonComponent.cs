@@ -42,8 +42,6 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
 
     [Badge(10086, WinMsgType.CUSTOM_RELOAD)] static long UnseenAttacks => Me[EPlayerParam.ARENA_NEW_DEFENCE_COUNT];
 
-    static TextTranslate Texts => TextTranslate.instance;
-
     public static ERankID ListOf(EArenaSeasonRankTabType tab) =>
         tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;
     public static string Dates(DateTime start, DateTime end) => $"{start:MM'/'dd}~{end:MM'/'dd}";
@@ -65,23 +63,21 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         RefdataRedTipMgr.instance.setCountByRefRedTipId(LaterBadge, later);
     }
 
-    public string getSeasonNumText() => Texts.getLanguage("#1_arena_season_S_{0}", seasonNo);
+    public string getSeasonNumText() => Text("#1_arena_season_S_{0}", seasonNo);
     public string getSeasonNumRichText() => getSeasonNumRichText(seasonNo);
 
     /// <summary>Nothing in a break, which knows only when the next season starts.</summary>
     public string getSeasonTimeText() => startTime < endTime ? Dates(startTime, endTime) : "";
 
     public string getSeasonNumRichText(int season) =>
-        string.Concat($"s{season:#}".Select(static glyph => Texts.getLanguage("#1_arena_season_glyph", $"#1_arena_glyph_{glyph}")));
+        string.Concat($"s{season:#}".Select(static glyph => Text("#1_arena_season_glyph", $"#1_arena_glyph_{glyph}")));
 
     public string getCurSeasonCountdown() => seasonState switch
     {
-        EArenaSeasonState.COMPETITION => Texts.getLanguage(
-            "#1_arena_season_countdown",
-            getSeasonTimeText(),
-            TimeUtil.SecondsToTime_DayHourOrHMS(_end.LeftSeconds)),
-        EArenaSeasonState.SETTLEMENT => Texts.getLanguage("#1_arena_season_truce", TimeUtil.SecondsToTime_DayHourOrHMS(_close.LeftSeconds)),
-        EArenaSeasonState.BREAK => Texts.getLanguage("#1_arena_season_next_start", TimeUtil.SecondsToTime_DayHourOrHMS(_open.LeftSeconds)),
+        EArenaSeasonState.COMPETITION =>
+            Text("#1_arena_season_countdown", getSeasonTimeText(), TimeUtil.SecondsToTime_DayHourOrHMS(_end.LeftSeconds)),
+        EArenaSeasonState.SETTLEMENT => Text("#1_arena_season_truce", TimeUtil.SecondsToTime_DayHourOrHMS(_close.LeftSeconds)),
+        EArenaSeasonState.BREAK => Text("#1_arena_season_next_start", TimeUtil.SecondsToTime_DayHourOrHMS(_open.LeftSeconds)),
         _ => ""
     };
 

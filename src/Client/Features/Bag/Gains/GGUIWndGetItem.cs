@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Features.Bag;
 
-/// <summary>Of a window in which gains come one after another.</summary>
+/// <summary>Base of the bindings of windows in which gains come one after another.</summary>
 public abstract class GGUIMonoGains : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose;

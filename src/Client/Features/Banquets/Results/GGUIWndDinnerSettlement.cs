@@ -11,7 +11,7 @@ public sealed class GGUIMonoDinnerSettlement : _A_GGUI_BasicUIWndMono
     public List<SceneObject> listNoTroubleHide = [];
     public Color txtTroubleAddScoreGood, txtTroubleAddScoreBad;
 
-    /// <summary>0 names all.</summary>
+    /// <summary>How many guests are named; 0 names all.</summary>
     public int joinersShowLimit, troubleShowLimit;
 }
 

@@ -9,7 +9,7 @@ public sealed class GGUIMonoConsortCallPanel : _A_GGUI_BasicUIWndMono
     public Label curEnergy, timeDownText;
     public GGUIMonoCommonTab monoOkeyCall;
 
-    /// <summary>Opens the one-key call.</summary>
+    /// <summary>What the player must have reached for the one-key call.</summary>
     public long simpleUnlockID;
 }
 
@@ -22,7 +22,7 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     [Part] GGUIWndCommonToggle monoOkeyCall;
 
-    /// <summary>The buttons do nothing meanwhile.</summary>
+    /// <summary>The buttons do nothing while it says so.</summary>
     public Func<bool>? IsBusy { get; set; }
 
     /// <summary>Gets each call, to make it now or after a question.</summary>

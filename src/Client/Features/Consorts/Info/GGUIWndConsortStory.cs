@@ -49,7 +49,10 @@ public abstract class ConsortProfile<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
     {
         _stories = new(wnd.visitStageContainer);
         OnClick(wnd.btnChangeCallName, () =>
-            ZRGUIQueueMgr.instance.AddNode(Own is { } own ? new GQueueAddNodeConsortChangeCallName(own) : null));
+        {
+            if (Own is { } own)
+                new GQueueAddNodeConsortChangeCallName(own).Open();
+        });
         OnClick(wnd.btnHeroDetail, () => BoundHero.Preview(_row?.id ?? 0));
     }
 

@@ -33,7 +33,7 @@ public sealed class HeroDrawCardAnimationMono : Behaviour
 /// <summary>Plays the ceremony that comes before the heroes.</summary>
 public sealed class HeroDrawCardAnimationMgr() : AltarRegistry<EHeroDrawCardMatch, HeroDrawCardAnimationMono>("抽卡动画脚本")
 {
-    /// <summary>One serves all stations.</summary>
+    /// <summary>The square has one ceremony for all stations, under this key.</summary>
     const EHeroDrawCardMatch Square = EHeroDrawCardMatch.MAIN;
 
     Scope? _play;

@@ -70,7 +70,12 @@ public sealed partial class GGUIWndHuntingWorldBossPetHelp : _A_GGUI_Wnd<GGUIMon
 
     [Click] void btnPrevious() => Show(_index - 1);
     [Click] void btnNext() => Show(_index + 1);
-    [Click] void btnPetTrain() => ZRGUIQueueMgr.instance.AddNode(Pet is { } pet ? new GQueueAddNodeHuntingPetTrain(pet) : null);
+    [Click]
+    void btnPetTrain()
+    {
+        if (Pet is { } pet)
+            new GQueueAddNodeHuntingPetTrain(pet).Open();
+    }
 
     [Click]
     void btnPetHelp()

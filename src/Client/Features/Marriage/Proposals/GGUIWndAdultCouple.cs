@@ -6,7 +6,7 @@ public sealed class GGUIMonoAdultCouple : _A_GGUI_BasicUIWndMono
     public Label txtName, txtTitle, txtTotalAttr, txtOtherName, txtOtherTitle, txtOtherTotalAttr;
     public CommonAssetPathInfo? bg_prefab;
 
-    /// <summary>While the partner is still to be found.</summary>
+    /// <summary>Seen, and gone, while the partner is still to be found.</summary>
     public List<SceneObject> emptyShowList = [], emptyHideList = [];
 }
 

@@ -19,7 +19,7 @@ partial class PlayerStageDialogueComponent
     /// <summary>What an answer has brought.</summary>
     public event Action<List<Common_ItemInfo>>? onGetDialogueResuilt;
 
-    /// <summary>With the rewards; without after a review.</summary>
+    /// <summary>The story is over. Told what it has brought; null after a review.</summary>
     public event Action<List<Common_ItemInfo>?>? onStageDialogueConfirmEnd;
 
     public bool isShow { get; private set; }

@@ -92,5 +92,10 @@ public sealed partial class GGUIWndHeroGroupRewardButton : _A_GGUI_SubWnd<GGUIMo
             wnd.animation.Sample(wnd.canGetRewardAnim, 0);
     }
 
-    [Click] void btnGetReward() => ZRGUIQueueMgr.instance.AddNode(_group == null ? null : new GQueueAddNodeHeroGroupReward(_group));
+    [Click]
+    void btnGetReward()
+    {
+        if (_group != null)
+            new GQueueAddNodeHeroGroupReward(_group).Open();
+    }
 }
