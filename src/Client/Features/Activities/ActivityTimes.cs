@@ -24,8 +24,8 @@ static class ActivityTimes
             deadline.Stop();
     }
 
-    /// <summary>To be asked each frame. It is true once, and stops the deadline.</summary>
-    /// <param name="secondPassed">Told until then.</param>
+    /// <summary>True once, as soon as the deadline has passed. It must be asked each frame.</summary>
+    /// <param name="secondPassed">Told each second until then.</param>
     public static bool Strikes<T>(this Deadline deadline, T owner, Action<T>? secondPassed)
     {
         if (deadline is { IsRunning: true, IsOver: true })

@@ -22,7 +22,7 @@ public static class ChapterCaptions
     public static string Coloured(this ChapterMoraleRefObj? morale) =>
         morale == null ? "" : ZRGCommon.addColorForRichText(Text(morale.morale_des), morale.morale_color.ToColor());
 
-    /// <summary>Without a row both stay as they are.</summary>
+    /// <summary>Shows the morale in words and as a picture. Without a row both stay as they are.</summary>
     public static void ShowIn(this ChapterMoraleRefObj? morale, Label label, Image icon)
     {
         if (morale == null)

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndMainSidebar : _A_GGUI_SubWnd<GGUIMonoMainSide
         Setting.setIsMainSidebarSpread(isSpread);
     }
 
-    /// <summary>Of the background for so many buttons.</summary>
+    /// <summary>How high the background is behind so many buttons.</summary>
     public float calculateHeight(int activeCount)
     {
         var shown = Math.Min(activeCount, wnd.needSroll);

@@ -10,10 +10,10 @@ public sealed class GGUIMonoResBar : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndResBar : _A_GGUI_Wnd<GGUIMonoResBar>
 {
-    /// <summary>Until the bar is shown again.</summary>
+    /// <summary>Holds until the bar is shown again.</summary>
     public void setAddBtnEnable(bool isEnable) => wnd.btnAddCrystal.Active = isEnable;
 
-    /// <summary>In front of the other windows of its layer.</summary>
+    /// <summary>Puts the bar in front of the other windows of its layer.</summary>
     public void setAsLastSibling()
     {
         if (getGameObj() != null)

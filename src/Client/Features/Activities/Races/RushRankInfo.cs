@@ -64,7 +64,7 @@ public sealed class RushRankInfo(PlayerRushRankComponent owner, ActivityMainRefO
             Enter(EActivityStatus.CLOSE);
     }
 
-    /// <summary>Of its phase. A finished one leaves the label as it is.</summary>
+    /// <summary>Shows how long its phase still takes. A finished race leaves the label as it is.</summary>
     public void ShowTimeLeft(Label label)
     {
         if (!isTimeToStartTime)

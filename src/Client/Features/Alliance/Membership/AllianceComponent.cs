@@ -108,7 +108,10 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
 
     void TellRejoinWait() => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_LEFT_JOIN_TIME_CHANGE, getLeftJoinTime());
 
-    /// <summary>One who is no longer listed keeps what they had, until they are told that they have left.</summary>
+    /// <summary>
+    /// Takes the position from the list of members. A player who is no longer in it keeps theirs until they are told that they have
+    /// left.
+    /// </summary>
     void setPosition()
     {
         if (_alliance?.GetMemberInfo(ZRPlayer.instance.cid) is { } me)

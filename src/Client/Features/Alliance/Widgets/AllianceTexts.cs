@@ -6,7 +6,7 @@ public static class AllianceTexts
     static GeneralRefObj General => GRefdataCoreMgr.instance.general!;
     static CharacterDetermineMgr Judge => CharacterDetermineMgr.instance;
 
-    /// <summary>For the place in a text: neither a key nor markup.</summary>
+    /// <summary>What a player typed, as the argument of a text: neither a key nor a mark in it counts.</summary>
     public static PlainText AsTyped(this string? text) => new(TextMarks.Escape(text ?? ""));
 
     /// <summary>Its slogan, notice or contact, or a word that there is none.</summary>
@@ -48,7 +48,7 @@ public static class AllianceTexts
         count.Text = $"{price.count}";
     }
 
-    /// <summary>A button that is grey and dead while it can't be used.</summary>
+    /// <summary>Makes the button grey and dead while it can't be used.</summary>
     public static void Allow(this SceneObject button, bool isAllowed)
     {
         KVCNVCommon.setButtonEnable(button, isAllowed);

@@ -9,7 +9,7 @@ public sealed partial class BattlePlayer
     readonly RVOMoveManager _crowd = new();
     double _fought;
 
-    /// <summary>They keep out of each other's way until the step ends.</summary>
+    /// <summary>Lets the heroes keep out of each other's way until the step ends.</summary>
     void Gather(IEnumerable<HeroUnit> units)
     {
         _crowd.init(rvoNeighborDist, rvoMaxNeighbors, rvoTimeHorizon, rvoTimeHorizonObst, rvoRadius, maxSpeed, Vector2.Zero);
@@ -47,7 +47,9 @@ public sealed partial class BattlePlayer
         return true;
     }
 
-    /// <summary>One that names nobody on the field is skipped. A change of attack shows nothing.</summary>
+    /// <summary>
+    /// Plays one operation of the record. One that names nobody on the field is skipped, and a change of attack shows nothing.
+    /// </summary>
     void Do(_IKVProtocolStructure? operation)
     {
         switch (operation)

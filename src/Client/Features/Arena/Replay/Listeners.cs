@@ -41,7 +41,7 @@ public interface _IHeroPlayer
     void discard();
     void update(float deltaTime);
 
-    /// <summary>At once if the model is there, and never after the view was discarded.</summary>
+    /// <summary>Calls at once if the model is there, and never after the view was discarded.</summary>
     void onLoaded(Action<_IHeroPlayer> callback);
 
     void addBuff(long instanceId, long refId);

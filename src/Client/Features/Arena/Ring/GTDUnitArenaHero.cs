@@ -145,7 +145,7 @@ public sealed class GTDUnitArenaHero(
     internal void Play(long sfxId, Transform? parent, float delayMS, float rate) =>
         After(delayMS, () => Life.playUISfx(sfxId, parent, effect => effect.sfxMono?.setPlaySpeed(rate)));
 
-    /// <summary>In real time, unless he is gone by then.</summary>
+    /// <summary>Runs the action after a delay in real time, unless he is gone by then.</summary>
     internal void After(float delayMS, Action action) => Life.Run(async () =>
     {
         if (delayMS > 0)

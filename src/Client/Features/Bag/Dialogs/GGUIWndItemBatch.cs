@@ -17,7 +17,7 @@ public interface _IGGUIBatchItem
     Task<bool> reqBatchDo(long buyNum);
     int calcBatchBuyNumMax();
 
-    /// <summary>Of the next so many together; prices may rise on the way.</summary>
+    /// <summary>What the next so many cost together; prices may rise on the way.</summary>
     CommonCostItem getCostByBuyNum(long num);
 }
 

@@ -27,7 +27,7 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
         Refresh();
     }
 
-    /// <summary>One of the item, or of what stands in for it if it is missing.</summary>
+    /// <summary>Offers one of the item, or of what stands in for it if it is missing.</summary>
     protected void OfferOne(BagItem bagItem, ItemUse? use)
     {
         var item = PlayerBagComponent.instance.StandInFor(bagItem.itemId, 1) ?? bagItem;

@@ -32,7 +32,7 @@ public sealed class ZRPlayerGetItemNoticeMgr
         Announce(Items, isPaused: false);
     }
 
-    /// <summary>For windows that show a gain in their own way first.</summary>
+    /// <summary>Holds gains back while a window shows them in its own way first.</summary>
     public void openPauseShowTip() => _isPaused = true;
 
     public void closePauseShowTip(bool isShowOldNotice)

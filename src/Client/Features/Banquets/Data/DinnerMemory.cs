@@ -14,7 +14,7 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
 
     public void clear() => Keep(0, []);
 
-    /// <summary>Also when the banquet has ended and waits to be settled.</summary>
+    /// <summary>Whether the player is remembered, also when the banquet has ended and waits to be settled.</summary>
     protected bool Has(long cid) => _dinnerId == Dinners.currentDinner?.id && _cids.Contains(cid);
 
     protected void Add(long cid)

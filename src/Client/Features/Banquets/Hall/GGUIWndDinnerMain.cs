@@ -50,7 +50,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
         GTDAddSceneDinnerMain._refreshMessagers(_markers.Count);
     }
 
-    /// <summary>One that has ended is gone to as well, for its settlement.</summary>
+    /// <summary>Offers the way to the player's own banquet, also once it has ended, since it then waits to be settled.</summary>
     void ShowOwn()
     {
         wnd.hasDinnerShow.ShowIf(Dinners.currentDinner != null);

@@ -90,7 +90,7 @@ public sealed class GGUIMonoDinnerJoinRecordItem : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndDinnerJoinRecordItem : _A_GGUI_SubWnd<GGUIMonoDinnerJoinRecordItem>
 {
-    /// <summary>With what the table gains or loses by the guest.</summary>
+    /// <summary>Shows a guest, with what the table gains or loses by them.</summary>
     public void setInfo(DinnerJoinerInfo? guest, int place)
     {
         wnd.txtCName.ShowName(guest?.cname ?? "");

@@ -134,7 +134,9 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         monoDinnerDetail.refreshDinnerPopularity();
     }
 
-    /// <summary>It may also have ended while its host was visiting another.</summary>
+    /// <summary>
+    /// Settles the player's own banquet if it is the one that is seen. It may have ended while its host was visiting another.
+    /// </summary>
     [Listen(WinMsgType.ON_DINNER_CAN_SETTLE)]
     void SettleOwn()
     {

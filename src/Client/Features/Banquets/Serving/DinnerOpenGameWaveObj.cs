@@ -57,7 +57,7 @@ public sealed class DinnerOpenGameWaveObj(DinnerOpenGameWave info, TDDinnerOpenG
         Dinners.ReqOpenGameToServe(wave, _contents[(int)EDinnerOpenGameDishPos.LEFT], _contents[(int)EDinnerOpenGameDishPos.RIGHT]);
     }
 
-    /// <summary>An empty tray takes part too.</summary>
+    /// <summary>Swaps what lies on the two trays, also if one is empty.</summary>
     public void exchangeDishPos()
     {
         if (_sliding == null)

@@ -44,7 +44,7 @@ public sealed partial class GGUIWndChapterReward : _A_GGUI_Wnd<GGUIMonoChapterRe
         ZRPlayer.instance.rescourceComp.onResourceCountChg -= OnCurrency;
     }
 
-    /// <summary>Once the list has its new length.</summary>
+    /// <summary>Scrolls to the story once the list has its new length.</summary>
     [Chosen("monoGrid")]
     void ScrollTo(ChapterStoryRefObj story)
     {

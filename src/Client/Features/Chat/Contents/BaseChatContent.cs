@@ -11,7 +11,7 @@ public abstract class BaseChatContent(ChatPayload payload)
     /// <summary>As its sender wrote it, for a preview or a report.</summary>
     public virtual string Wording => getMiniViewContent();
 
-    /// <summary>In one sentence.</summary>
+    /// <summary>What the line says, in one sentence.</summary>
     public abstract string getMiniViewContent();
 
     /// <summary>The chat has been opened: what was asked of the server may be out of date.</summary>

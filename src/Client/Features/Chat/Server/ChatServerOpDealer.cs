@@ -76,7 +76,7 @@ public sealed class ChatServerOpDealer(Scope login)
         reconnectServer();
     }
 
-    /// <summary>After a while, and with a new code.</summary>
+    /// <summary>Connects again after a while, with a new code.</summary>
     internal void reconnectServer()
     {
         disconnectServer();

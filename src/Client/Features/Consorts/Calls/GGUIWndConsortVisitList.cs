@@ -39,7 +39,7 @@ public sealed partial class GGUIWndConsortVisitList : _A_GGUI_Wnd<GGUIMonoConsor
 
 partial class GQueueConsortAkeyVisitList
 {
-    /// <summary>By the back key as by the button.</summary>
+    /// <summary>The back key does what the button does.</summary>
     public override void onRollBackQuit() => ConsortFamily.ShowBirths(childIds);
 }
 

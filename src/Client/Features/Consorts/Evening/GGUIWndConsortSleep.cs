@@ -20,7 +20,7 @@ public sealed partial class GUIAddSceneConsortSleep : _A_AdditionMainUIScene
 
 partial class GQueueMainNodeConsortSleep
 {
-    /// <summary>By the back key as by the button.</summary>
+    /// <summary>The back key does what the button does.</summary>
     public override void onRollBackQuit() => GGUIWndConsortSleep.instance.closeWnd();
 
     /// <summary>The player hears at once of what they haven't waited for.</summary>

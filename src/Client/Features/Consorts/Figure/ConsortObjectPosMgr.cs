@@ -30,7 +30,7 @@ public sealed class ConsortObjectPosMono : Behaviour
 
 public sealed class ConsortObjectPosMgr : PTBSingleton<ConsortObjectPosMgr>
 {
-    /// <summary>A dialog may show a consort over their own page.</summary>
+    /// <summary>A list, since a dialog may show a consort a second time over their own page.</summary>
     readonly List<(long Id, List<ConsortPosObject> Places)> _copies = [];
 
     public void regMono(long id, List<ConsortPosObject>? goList)

@@ -52,7 +52,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
 
     public bool getIsShow() => !scope.IsEnded;
 
-    /// <summary>Also after the window has gone.</summary>
+    /// <summary>The consort whom the window shows, or has shown last.</summary>
     public ConsortInfo? getCurConsortInfo() => _consort;
 
     /// <param name="isShow">False if another screen shows the figure.</param>
@@ -66,7 +66,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
 
     public void onDoUIRollBack() => WinMsg.SendMsg(WinMsgType.ON_CONSORT_INFO_NODE_QUIT);
 
-    /// <summary>An evening that no server has answered. An id of 0 is the window's consort.</summary>
+    /// <summary>Plays an evening that no server has answered. An id of 0 stands for the window's consort.</summary>
     public void ConsortInvitation_ClientShow(long consortId, long addIntimacy, long addExp)
     {
         if ((consortId == 0 ? _consort : Roster.getConsortInfo(consortId)) is { } consort)

@@ -46,7 +46,7 @@ public sealed record ConsortVisitData(ConsortInfo consortInfo, long addExp, Comm
 {
     public bool HasMiracle => eventMiracle is { miracleId: not 0 };
 
-    /// <summary>Without those whom the roster doesn't know.</summary>
+    /// <summary>A line for each call, without consorts whom the roster doesn't know.</summary>
     public static List<ConsortVisitData> Of(GS2GC_008_005_RetCallAkey calls) =>
     [
         .. from call in calls.consortRet

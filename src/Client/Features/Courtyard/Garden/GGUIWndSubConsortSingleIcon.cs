@@ -19,7 +19,7 @@ public sealed partial class GGUIWndSubConsortSingleIcon : _A_GGUI_SubWnd<GGUIMon
             icon.Show(shown.ElementAtOrDefault(index).ConsortId, shown.ElementAtOrDefault(index).Desc);
     }
 
-    /// <summary>For one who has no row it is hidden.</summary>
+    /// <summary>Shows a consort's face; for one who has no row it is hidden.</summary>
     public void Show(long consortId, string? desc = null)
     {
         var row = GRefdataCoreMgr.instance.consortRefCore.getRef(consortId);

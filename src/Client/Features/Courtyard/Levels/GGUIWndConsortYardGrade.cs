@@ -27,7 +27,7 @@ public sealed partial class GGUIWndConsortYardGrade : _A_GGUI_Wnd<GGUIMonoConsor
         Yard.UpgradeIfDue();
     }
 
-    /// <summary>For a template with a button of its own for it.</summary>
+    /// <summary>Raises the courtyard, for templates that have a button for it.</summary>
     public static void _onClickUpgrade()
     {
         if (Yard.curConsortYardRef == null)

@@ -51,7 +51,7 @@ public sealed class GGUIMonoSubSchemingDialogueRewardItem : GGUIMonoTip
 [Window]
 public sealed partial class GGUIWndSubSchemingDialogueRewardItem : GGUIWndTip<GGUIMonoSubSchemingDialogueRewardItem>
 {
-    /// <summary>Of whoever was rewarded.</summary>
+    /// <summary>The face of whoever was rewarded.</summary>
     public static GSpriteIndex? getSprite(long objId, EItemType itemType) => itemType switch
     {
         EItemType.CONSORT_RES => GRefdataCoreMgr.instance.consortRefCore.getRef(objId)?.icon,

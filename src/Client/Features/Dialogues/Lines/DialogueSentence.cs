@@ -54,7 +54,7 @@ public sealed class DialogueSentence
         }
     }
 
-    /// <summary>With nothing filled in.</summary>
+    /// <summary>Its text with nothing filled in.</summary>
     public string Show_Text => Key is { } key ? Text(key) : Broken;
 
     string? Key => Type == EDialogueItemEnum.RESPOND ? respondObj?.show_key : showObj?.show_key;

@@ -10,10 +10,10 @@ partial class _AGGUIWndDialogue<T>
 
     protected CommonAssetPathInfo? BgAssetNow { get; private set; }
 
-    /// <summary>For a window that has put up a backdrop itself.</summary>
+    /// <summary>Notes the backdrop of a window that has put it up itself.</summary>
     protected void _setBgAssetNow(CommonAssetPathInfo? propAsset) => BgAssetNow = propAsset;
 
-    /// <summary>For one who has none, the present one stays.</summary>
+    /// <summary>Somebody's own backdrop, or the present one if they have none.</summary>
     protected CommonAssetPathInfo? _getNpcBg(EDialogueNpcEnum npcType, long npcId) =>
         DialogueUtil.Find(npcType, npcId)?.Backdrop is { enable: true } own ? own : BgAssetNow;
 

@@ -95,7 +95,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
                 static (_, count) => Alliances.ReqAddAttackCount(count)).Open();
     }
 
-    /// <summary>A new day's attacks are there before the server says so.</summary>
+    /// <summary>Gives the player the new day's attacks before the server says so.</summary>
     static void Refill()
     {
         if (Alliances.AttacksRefill.IsOver)

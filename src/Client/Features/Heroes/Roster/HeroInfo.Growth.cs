@@ -43,7 +43,7 @@ partial class HeroInfo
     /// <summary>The first that just this star unlocks.</summary>
     public HeroTalentInfo? TalentOfStar(int reached) => getTalentInfo(Tables.TalentsOfStar(heroRef, reached).FirstOrDefault());
 
-    /// <summary>Of the next ten levels, or as many as his title allows.</summary>
+    /// <summary>The gold for the next ten levels, or for as many as his title allows.</summary>
     public long calcLevelUpTenHitNeedGold(long curLevel) =>
         Enumerable.Range((int)curLevel + 1, 10)
             .Where(next => next <= levelUpLimit)

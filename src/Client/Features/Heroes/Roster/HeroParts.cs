@@ -45,7 +45,7 @@ public sealed class HeroSkillInfo
     public HeroSkillLevelRefObj? nextSkillLevelRef => RowOf(level + 1);
     public bool isLevelMax => nextSkillLevelRef == null;
 
-    /// <summary>With that of all levels so far.</summary>
+    /// <summary>Its experience, with that of all levels so far.</summary>
     public long calcTotalExp() => exp + Enumerable.Range(1, level).Sum(static one => RowOf(one)?.need_skill_exp ?? 0);
 
     internal void setSkillInfo(int newLevel, long newExp)

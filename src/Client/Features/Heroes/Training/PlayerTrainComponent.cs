@@ -25,7 +25,7 @@ public sealed partial class PlayerTrainComponent : _AZRBasicPlayerComponent
 
     public TrainSlot? lookupSlot(int slotId) => _slots.Find(slot => slot.slotId == slotId);
 
-    /// <summary>For 0 the first empty one.</summary>
+    /// <summary>The slot of the hero; for 0 the first empty one.</summary>
     public TrainSlot? lookupSlotByHeroId(long heroId) => _slots.Find(slot => slot.heroId == heroId);
 
     public void enumTainSlots(List<TrainSlot> list) => list.AddRange(_slots);

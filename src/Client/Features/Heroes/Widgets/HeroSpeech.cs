@@ -19,7 +19,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
             () => scope.IsEnded, 0, Text(key), speed, text => label.Text = text, static () => 0, typed));
     }
 
-    /// <summary>Nothing is left of who spoke before.</summary>
+    /// <summary>Clears what was said before, and lets the hero speak after the delay.</summary>
     public void Begin(Scope scope, HeroRefObj hero, float delay)
     {
         _stage = scope;

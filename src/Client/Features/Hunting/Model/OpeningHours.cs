@@ -38,7 +38,7 @@ public sealed class OpeningHours(Scope life, Action ask, WinMsgType opened, WinM
     /// <summary>The server hasn't told them: the next window that watches asks again.</summary>
     public void AskAnew() => _isAsked = false;
 
-    /// <summary>Until the scope ends.</summary>
+    /// <summary>Counts the seconds until the scope ends.</summary>
     public void Watch(Scope window)
     {
         if (_open.IsOver || _close.IsOver)

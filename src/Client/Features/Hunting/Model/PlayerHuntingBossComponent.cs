@@ -18,12 +18,12 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
 
     public Signal<HuntingBossInfo> OnGetCurBoss { get; } = new();
 
-    /// <summary>For each who has recovered.</summary>
+    /// <summary>Raised for each hero who has recovered.</summary>
     public Signal<HuntingHeroInfo> OnHeroInfoChg { get; } = new();
 
     public Signal OnHeroInfoListChg { get; } = new();
 
-    /// <summary>Also of a refused attack, of which the player has been told.</summary>
+    /// <summary>Raised also for a refused attack, of which the player has been told.</summary>
     public Signal<GS2GC_024_005_RetHuntBoss> OnHuntingBossResult { get; } = new();
 
     /// <summary>0 after the last.</summary>

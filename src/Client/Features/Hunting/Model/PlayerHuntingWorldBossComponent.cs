@@ -60,7 +60,7 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     public void reqReliveHero(long heroId) => Send(new GC2GS_026_007_ReqReliveHero(heroId));
     public void reqWorldBossKillLog() => Send(new GC2GS_026_008_ReqWorldBossKillLog());
 
-    /// <summary>Before the server has agreed.</summary>
+    /// <summary>Notes the pet before the server has agreed.</summary>
     public void setFightingPetId(long petId) => FightingPetId = petId;
 
     /// <returns>False for an activity without a row.</returns>

@@ -163,7 +163,7 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
             new GQueueAddNodeHuntingWorldBossDurationRank().Open();
     }
 
-    /// <summary>One whose choice was refused may choose again.</summary>
+    /// <summary>Offers the choice as long as no pet has been taken, also after a refusal.</summary>
     [Click]
     static void btnPetHelp() =>
         ZRGUIQueueMgr.instance.AddNode(

@@ -20,7 +20,7 @@ public sealed partial class GGUIWndHuntingWorldBossRank : _A_GGUI_Wnd<GGUIMonoHu
 
     public static string PlaceText(PlayerRankInfo ranking) => ranking.MyRank is >= 1 and <= 999 ? $"{ranking.MyRank}" : "999+";
 
-    /// <summary>Nobody is led away from the fight.</summary>
+    /// <summary>The list during the fight: its names lead nowhere, so that nobody leaves by mistake.</summary>
     [Node("GQueueAddNodeHuntingWorldBossDurationRank")]
     public void showDurationRank() => monoItemGrid.onClickItem = null;
 

@@ -132,7 +132,7 @@ public sealed partial class HuntingWorldBossMgr
         archer.regLoadDoneDelegate(() => Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
     }
 
-    /// <summary>To where he belongs now.</summary>
+    /// <summary>Sends the archer to where he belongs now.</summary>
     void Walk(HuntingActor archer, int slot)
     {
         if (Places.getTransformByType(EHuntingBossPosType.HERO1 + slot) is not { } stand)

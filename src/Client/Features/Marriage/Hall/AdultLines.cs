@@ -8,7 +8,7 @@ public sealed class AdultLines(EAdultSceneType scene)
     readonly List<string> _left = [];
     string _last = "";
 
-    /// <summary>A key; empty without a speaker or a line.</summary>
+    /// <summary>The key of what is said next; empty without a speaker or a line.</summary>
     public string Next(ChildImageInfoRefObj? speaker)
     {
         if (speaker == null)

@@ -84,7 +84,7 @@ public static class AdultClock
     /// <summary>Where there is nothing to wait for, it has passed already.</summary>
     public static long In(long milliseconds) => milliseconds > 0 ? (long)Math.Ceiling(Time.Real + milliseconds / 1000.0) : 0;
 
-    /// <summary>For what the server is reminded of: never before the server's own time is up.</summary>
+    /// <summary>For deadlines of which the server is reminded: never before its own time is up.</summary>
     public static long SafelyIn(long milliseconds) => (long)(Math.Ceiling(milliseconds / 1000.0) + Math.Ceiling(Time.Real));
 
     public static long SecondsTo(long deadline) => deadline - (long)Time.Real;

@@ -138,7 +138,7 @@ partial class PlayerStageDialogueComponent
         return true;
     }
 
-    /// <summary>It counts as given once the server has taken it.</summary>
+    /// <summary>Sends the answer, which counts as given once the server has taken it.</summary>
     void Confirm(StageDialogueInfo story, DialogueSentence? respond)
     {
         if (respond == null)
@@ -155,7 +155,7 @@ partial class PlayerStageDialogueComponent
         return true;
     }
 
-    /// <summary>A story that is being skipped has no more steps.</summary>
+    /// <summary>Sends a step of the story, unless that is being skipped: then it has no more steps.</summary>
     void SendStep(_IKVProtocolStructure request)
     {
         if (!_isWait)
@@ -172,7 +172,7 @@ partial class PlayerStageDialogueComponent
         onStageDialogueConfirmEnd?.Invoke(items);
     }
 
-    /// <summary>A refused step ends the playing.</summary>
+    /// <summary>Whether the server has taken the step. A refusal ends the playing.</summary>
     bool IsTaken(int errCode, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out StageDialogueInfo? story)
     {
         story = errCode == 0 ? _playing : null;

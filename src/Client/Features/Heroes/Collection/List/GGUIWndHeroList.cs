@@ -71,7 +71,7 @@ public sealed partial class GGUIWndHeroList : _A_GGUI_Wnd<GGUIMonoHeroList>
     EHeroListTabType _target;
     bool _animShow;
 
-    /// <summary>For the next showing.</summary>
+    /// <summary>Sets the tab of the next showing.</summary>
     /// <param name="animShow">The heroes are listed anew, and come in one after another.</param>
     public void setParam(EHeroListTabType tabView, bool animShow)
     {
