@@ -32,8 +32,8 @@ static class Benchmarks
                 .SelectMany(static summary => summary.Reports))
         {
             var one = report.BenchmarkCase;
-            var name =
-                $"{one.Descriptor.Type.Name}.{one.Descriptor.WorkloadMethod.Name} {string.Join(' ', one.Parameters.Items.Select(static item => item.Value))}";
+            var parameters = string.Join(' ', one.Parameters.Items.Select(static item => item.Value));
+            var name = $"{one.Descriptor.Type.Name}.{one.Descriptor.WorkloadMethod.Name} {parameters}";
             var time = report.ResultStatistics is { } result ? Format(result.Median) : "failed";
             Console.WriteLine($"{name,-56}{time,12}{report.GcStats.GetBytesAllocatedPerOperation(one) ?? 0,12:#,0} B");
         }

@@ -23,9 +23,14 @@ public class TableBench
         foreach (var name in bundle.Names)
             _tables[name] = bundle.Load<DataAsset>(name)!.Bytes;
         // The readers of so many tables are more code than the compiler gets through while a quick run warms up.
-        for (var compiled = 0L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
+        long compiled;
+        do
+        {
+            compiled = JitInfo.GetCompiledMethodCount();
             for (var i = 0; i < 300; i++)
                 Read();
+        }
+        while (compiled != JitInfo.GetCompiledMethodCount());
         Console.WriteLine($"{_tables.Count} tables, {_tables.Values.Sum(static bytes => bytes.Length):#,0} bytes");
     }
 

@@ -27,9 +27,12 @@ sealed class Game(Options options, TextReader? lines)
     {
         using var lines = options.Drive == null ? null : OpenLines(options.Drive);
         var log = options.LogPath;
-        var passing = options is { IsWalk: true, HasData: false }
-            ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName
-            : null;
+        string? passing = null;
+        if (options is { IsWalk: true, HasData: false })
+        {
+            passing = Directory.CreateTempSubdirectory("palace-walk-").FullName;
+            options.Data = passing;
+        }
         if (options.IsWalk)
             Time.VirtualStart = WalkStart;
         // The errors of a walk are told at its end, and the rest stands in its log.
@@ -156,7 +159,9 @@ sealed class Game(Options options, TextReader? lines)
             _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.
-        var size = options.Size is { } given ? new Vector2(given.Width, given.Height) : hasPlayer ? default : new Vector2(540, 960);
+        var size = hasPlayer ? default : new Vector2(540, 960);
+        if (options.Size is { } given)
+            size = new Vector2(given.Width, given.Height);
         World.Open(new RaylibDevice(Title, size));
     }
 

@@ -33,9 +33,11 @@ sealed class ArgumentCode
         if (!isWhole && read.Count > 0)
             lines.Add($"var parts = new Tables.Parts(given, \"{separator}\"{(keepsEmpty ? ", keepsEmpty: true" : "")});");
         if (least > 0)
-            lines.Add(
-                $"if ({(isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}{(noMore ? $" || parts.Count > {read.Count}" : "")}")})\n{{\n    {tooFew}\n}}"
-            );
+        {
+            var tooMany = noMore ? $" || parts.Count > {read.Count}" : "";
+            var isWrong = isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}{tooMany}";
+            lines.Add($"if ({isWrong})\n{{\n    {tooFew}\n}}");
+        }
         for (var i = 0; i < read.Count; i++)
         {
             var one = read[i];

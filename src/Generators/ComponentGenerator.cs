@@ -72,9 +72,15 @@ public sealed class ComponentGenerator : IIncrementalGenerator
 
     static string Write(Component component)
     {
-        var source = new SourceText(
-            $"using Client.Core;\nusing Client.Net;\nusing Client.Player;\nusing Client.UI;\nusing Protocol;\n\nnamespace {component.Space};"
-        );
+        var source = new SourceText($"""
+            using Client.Core;
+            using Client.Net;
+            using Client.Player;
+            using Client.UI;
+            using Protocol;
+
+            namespace {component.Space};
+            """);
         using (source.Block($"partial class {component.Type}"))
         {
             var current = component.IsOurs

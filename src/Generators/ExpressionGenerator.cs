@@ -74,5 +74,6 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
     static string Indent(string lines) => "    " + lines.Replace("\n", "\n    ");
 
     static string Write(Expression one, Family family) =>
-        $"registry.Add((long)Protocol.{family.Numbers}.{one.Name}, new Tables.{family.Name}Kind(\"{one.Name}\", static given =>\n{{\n{Indent(one.Body)}\n}}));";
+        $"registry.Add((long)Protocol.{family.Numbers}.{one.Name}, new Tables.{family.Name}Kind(\"{one.Name}\", static given =>\n"
+            + $"{{\n{Indent(one.Body)}\n}}));";
 }

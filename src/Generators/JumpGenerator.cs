@@ -22,11 +22,11 @@ public sealed class JumpGenerator : IIncrementalGenerator
         var symbol = context.Symbol;
         var method = symbol as IMethodSymbol;
         var owner = method?.ContainingType ?? (INamedTypeSymbol)symbol;
-        var node =
-            symbol.Attribute("Client.UI.NodeAttribute") is { } declared
-                ? $"{owner.ContainingNamespace.ToDisplayString()}.{declared.Text(0)}"
-            : method == null && owner.WithBases().Any(static level => level.Name == "_AZRUIQueueBaseNode") ? owner.NameIn("")
-            : null;
+        string? node = null;
+        if (symbol.Attribute("Client.UI.NodeAttribute") is { } declared)
+            node = $"{owner.ContainingNamespace.ToDisplayString()}.{declared.Text(0)}";
+        else if (method == null && owner.WithBases().Any(static level => level.Name == "_AZRUIQueueBaseNode"))
+            node = owner.NameIn("");
         if (method?.IsHidden(mistakes) == true)
             return null;
         if (node == null && (method == null || !method.IsStatic && !owner.HasInstance()))

@@ -44,18 +44,20 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
                 foreach (var (message, method) in listeners)
                     foreach (var sender in sent[message])
                         if (!Fits(end.Compilation, method.Parameters, sender.Given))
-                            end.ReportDiagnostic(
-                                Diagnostic.Create(
-                                    Rule.Arguments.Descriptor,
-                                    method.Locations[0],
-                                    method.Name,
-                                    Names(method.Parameters.Select(static one => one.Type)),
-                                    message,
-                                    $"{Path.GetFileName(sender.Place.SourceTree!.FilePath)}:{sender.Place.GetLineSpan().StartLinePosition.Line + 1}",
-                                    Names(sender.Given)));
+                            end.ReportDiagnostic(Diagnostic.Create(
+                                Rule.Arguments.Descriptor,
+                                method.Locations[0],
+                                method.Name,
+                                Names(method.Parameters.Select(static one => one.Type)),
+                                message,
+                                FileAndLine(sender.Place),
+                                Names(sender.Given)));
             });
         });
     }
+
+    static string FileAndLine(Location place) =>
+        $"{Path.GetFileName(place.SourceTree!.FilePath)}:{place.GetLineSpan().StartLinePosition.Line + 1}";
 
     static (string, Sender)? Read(SyntaxNodeAnalysisContext node)
     {

@@ -32,8 +32,8 @@ public sealed class NodeGenerator : IIncrementalGenerator
         context.Registered(
             nodes,
             "Nodes",
-            static one =>
-                $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", static samples => new {one.Space}.{one.Name}({one.Samples})));",
+            static one => $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", "
+                + $"static samples => new {one.Space}.{one.Name}({one.Samples})));",
             "registry.Later<Client.UI.NodeSample>(static registry");
 
         var samples = context.Declarations("Client.UI.SampleAttribute", ReadSample);
@@ -80,18 +80,21 @@ public sealed class NodeGenerator : IIncrementalGenerator
             attribute.Text(0),
             space,
             screen.Name,
-            string.Join(
-                ", ",
-                parameters.Select(one =>
-                    $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}"
-                )),
-            string.Join(
-                ", ",
-                parameters.Select(static one => $"samples.{(MayLack(one) ? "Find" : "Of")}<{one.Type.NameIn("")}>(\"{one.Name}\")")),
+            string.Join(", ", parameters.Select(one => Declared(one, space))),
+            string.Join(", ", parameters.Select(Sampled)),
             kind,
             fill,
             new(answers));
     }
+
+    static string Declared(IParameterSymbol parameter, string space)
+    {
+        var usual = parameter.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(parameter)}" : "";
+        return $"{parameter.Type.NameIn(space)}{(MayLack(parameter) ? "?" : "")} {parameter.Name}{usual}";
+    }
+
+    static string Sampled(IParameterSymbol parameter) =>
+        $"samples.{(MayLack(parameter) ? "Find" : "Of")}<{parameter.Type.NameIn("")}>(\"{parameter.Name}\")";
 
     /// <summary>The node keeps a copy of it, since its window may be filled much later.</summary>
     static bool IsSequence(IParameterSymbol parameter) =>
@@ -113,9 +116,8 @@ public sealed class NodeGenerator : IIncrementalGenerator
 
     static string Write(Node node)
     {
-        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};").Line(
-            $"/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>"
-        );
+        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};")
+            .Line($"/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>");
         using (source.Block($"public sealed partial class {node.Name}({node.Parameters}) : ScreenNode({node.Kind})"))
         {
             foreach (var answer in node.Answers)

@@ -43,10 +43,8 @@ public sealed class PageGenerator : IIncrementalGenerator
         if (!Derives(page, isMain ? MainPage : "_A_AdditionUIScene", mistakes))
             return null;
         var number = isMain ? attribute.Code(0) : "";
-        var members = new List<string>
-        {
-            $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, attribute.ConstructorArguments.LastOrDefault(), mistakes)}];",
-        };
+        var windows = Windows(page, attribute.ConstructorArguments.LastOrDefault(), mistakes);
+        var members = new List<string> { $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{windows}];" };
         if (isMain)
             members.Add($"public override EMainUIView mainUIView => {number};");
         if (attribute.Named("View") is { } view)

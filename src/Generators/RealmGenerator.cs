@@ -36,11 +36,11 @@ public sealed class RealmGenerator : IIncrementalGenerator
         var subject = method.Parameters[0].Type.NameIn("");
         var news = method.Parameters[1].Type.NameIn("");
         var call = $"{owner}(({subject})subject, ({news})news)";
+        var body = method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call;
         return new Entry(
             $"{owner}({subject}, {news})",
             owner,
-            $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {(method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call)})"
-        );
+            $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {body})");
     }
 
     static Entry? ReadCommand(Marked node, List<Mistake> mistakes)
@@ -62,8 +62,8 @@ public sealed class RealmGenerator : IIncrementalGenerator
         return new Entry(
             $"the command \"{word}\"",
             Owner(method),
-            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})"
-        );
+            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, "
+                + $"static (realm, context, given) =>\n{{\n{body}}})");
     }
 
     static string Owner(IMethodSymbol method) => $"{method.ContainingType.NameIn("")}.{method.Name}";

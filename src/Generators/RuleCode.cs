@@ -33,7 +33,9 @@ static class RuleCode
                 mistakes.Add(Rule.NoArgument.At(Place.Of(field), field.Name, field.Type.Name));
                 continue;
             }
-            var start = field.HasExplicitDefaultValue ? ArgumentCode.Default(field) : read.Code.Contains("Fill(") ? "[]" : "default!";
+            var start = read.Code.Contains("Fill(") ? "[]" : "default!";
+            if (field.HasExplicitDefaultValue)
+                start = ArgumentCode.Default(field);
             lines.Add($"{TypeOf(field)} {field.Name} = {start};");
             steps.Add(
                 field.HasExplicitDefaultValue
@@ -55,11 +57,12 @@ static class RuleCode
         if (Is("NotEmpty"))
             lines.Insert(0, $"if (string.IsNullOrEmpty(infoStr))\n{Refusal(tooFew, "null")}");
         var body = string.Join("\n", steps);
-        lines.Add(
-            error == null
-                ? body
-                : $"try\n{{\n    {body.Replace("\n", "\n    ")}\n}}\ncatch (System.FormatException fault)\n{(Is("Keeps") ? $"{{\n    {Report(error, "fault")};\n}}" : Refusal(error, "fault"))}"
-        );
+        if (error != null)
+        {
+            var answer = Is("Keeps") ? $"{{\n    {Report(error, "fault")};\n}}" : Refusal(error, "fault");
+            body = $"try\n{{\n    {body.Replace("\n", "\n    ")}\n}}\ncatch (System.FormatException fault)\n{answer}";
+        }
+        lines.Add(body);
         lines.Add($"return new({string.Join(", ", fields.Select(static one => one.Name))});");
         return string.Join("\n", lines);
 
@@ -72,10 +75,11 @@ static class RuleCode
     {
         var marks = field.GetAttributes();
         var type = field.Type;
-        var header =
-            Mark("Header") is { } plain ? Quoted(plain.Text(0))
-            : Mark("Within") is { } owner ? $"parts.Header({Quoted(owner.Text(0))})"
-            : "\"\"";
+        var header = "\"\"";
+        if (Mark("Header") is { } plain)
+            header = Quoted(plain.Text(0));
+        else if (Mark("Within") is { } owner)
+            header = $"parts.Header({Quoted(owner.Text(0))})";
         var read = type switch
         {
             _ when Mark("Narrow") != null => new Read("parts.Int()"),

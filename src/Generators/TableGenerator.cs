@@ -80,9 +80,13 @@ public sealed class TableGenerator : IIncrementalGenerator
                 continue;
             if (field.Has("Tables.KeyAttribute"))
             {
-                key = field.Type.TypeKind == TypeKind.Enum ? $"(long){field.Name}" : CellTypes.IsWhole(field.Type) ? field.Name : "0";
-                if (key == "0")
+                var isEnum = field.Type.TypeKind == TypeKind.Enum;
+                key = isEnum ? $"(long){field.Name}" : field.Name;
+                if (!isEnum && !CellTypes.IsWhole(field.Type))
+                {
+                    key = "0";
                     mistakes.Add(Rule.KeyType.At(Place.Of(field), field.Name));
+                }
             }
             if (field.Attribute("Tables.ChildrenAttribute") is { } part)
             {
@@ -182,8 +186,8 @@ public sealed class TableGenerator : IIncrementalGenerator
             {
                 var make = makesParents ? $", static id => new {row.Type} {{ {row.Key} = id }}" : "";
                 source.Line(
-                    $"TableRows.Attach(rows, TableRows.Read<{type}>(\"{table}\", texts(\"{table}\")), static one => one.{parent}, static row => row.{field}{make});"
-                );
+                    $"TableRows.Attach(rows, TableRows.Read<{type}>(\"{table}\", texts(\"{table}\")), "
+                        + $"static one => one.{parent}, static row => row.{field}{make});");
             }
     }
 }

@@ -125,11 +125,12 @@ sealed class WindowBinding(ITypeSymbol type, string space)
             var corner = row[0];
             row[0] = i + 1;
             for (var j = 0; j < b.Length; j++)
-                (corner, row[j + 1]) = (
-                    row[j + 1],
-                    Math.Min(
-                        Math.Min(row[j], row[j + 1]) + 1,
-                        corner + (char.ToUpperInvariant(a[i]) == char.ToUpperInvariant(b[j]) ? 0 : 1)));
+            {
+                var change = char.ToUpperInvariant(a[i]) == char.ToUpperInvariant(b[j]) ? 0 : 1;
+                var least = Math.Min(Math.Min(row[j], row[j + 1]) + 1, corner + change);
+                corner = row[j + 1];
+                row[j + 1] = least;
+            }
         }
         return row[b.Length];
     }

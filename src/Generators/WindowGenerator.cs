@@ -95,9 +95,12 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var space = type.ContainingNamespace.ToDisplayString();
         if (type.InstanceConstructors.All(static one => one.IsImplicitlyDeclared) && !type.IsAbstract)
         {
-            var (parameter, argument) = isPart ? ($"{family.TypeArguments[0].NameIn(space)} wnd", "wnd")
-                : isPrefab ? ("SceneObject parent", "parent") : ("", attribute.Code(0));
-            yield return $"public {type.Name}({parameter}) : base({argument}) {{ }}\n";
+            if (isPart)
+                yield return $"public {type.Name}({family.TypeArguments[0].NameIn(space)} wnd) : base(wnd) {{ }}\n";
+            else if (isPrefab)
+                yield return $"public {type.Name}(SceneObject parent) : base(parent) {{ }}\n";
+            else
+                yield return $"public {type.Name}() : base({attribute.Code(0)}) {{ }}\n";
         }
         if (isPart)
             yield break;

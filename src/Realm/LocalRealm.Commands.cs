@@ -64,12 +64,15 @@ partial class LocalRealm
             case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player
                 && Order(words[2..], [player]) is { } said:
                 return said;
-            default: return Order(words, Players.Online)
-                ?? throw new ArgumentException(
-                    $"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != ""))}"
-                );
+            default: return Order(words, Players.Online) ?? throw Unknown(words);
         }
         return "";
+    }
+
+    static ArgumentException Unknown(string[] words)
+    {
+        var known = Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != "");
+        return new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", known)}");
     }
 
     string? Order(string[] words, List<Player> players)

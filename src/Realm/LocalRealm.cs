@@ -30,7 +30,10 @@ public sealed partial class LocalRealm : IDisposable
         Publisher = new(world.Folder, RealmContent.ClientNumber);
         Publisher.Changed += OnPublished;
         Turns = new Turns(Store, Main);
-        (Clock, Agenda, Calendar, Hearers) = (new RealmClock(this), new Agenda(this), new Calendar(this), new Hearers(Rules));
+        Clock = new RealmClock(this);
+        Agenda = new Agenda(this);
+        Calendar = new Calendar(this);
+        Hearers = new Hearers(Rules);
         Accounts = new Accounts(Store, Turns, Main);
         Players = new Players(this);
         People = new People(this);

@@ -36,7 +36,9 @@ public static class Cell
             return "";
         // Their ends tell most of them apart.
         ref var known = ref (t_texts ??= new string[256])[(byte)(cell[^1] * 31 + cell[cell.Length / 2] * 7 + cell.Length)];
-        return known != null && cell.SequenceEqual(known) ? known : known = cell.ToString();
+        if (known == null || !cell.SequenceEqual(known))
+            known = cell.ToString();
+        return known;
     }
 
     // One for each type: what is generic over numbers or enumerations is compiled anew at every start.

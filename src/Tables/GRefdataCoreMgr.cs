@@ -42,7 +42,10 @@ public sealed partial class GRefdataCoreMgr
         _scenes.Clear();
         foreach (var row in tdSceneRefMap.refList.OrderBy(static row => row.player_level))
             if (row.scene_type != ETDSceneType.NONE)
-                (_scenes.GetValueOrDefault((long)row.scene_type) ?? (_scenes[(long)row.scene_type] = [])).Add(row);
+            {
+                _scenes.TryAdd((long)row.scene_type, []);
+                _scenes[(long)row.scene_type].Add(row);
+            }
         _alternatives.Clear();
         foreach (var row in itemAlterCore.refList)
             if (row is { src_item.itemType: EItemType.BAG_ITEM, alter_item.itemType: EItemType.BAG_ITEM })

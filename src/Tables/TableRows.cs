@@ -118,7 +118,9 @@ public static class TableRows
             {
                 if (make == null)
                     continue;
-                parents.Add(byKey[id] = parent = make(id));
+                parent = make(id);
+                byKey[id] = parent;
+                parents.Add(parent);
             }
             listOf(parent).Add(child);
         }

@@ -10,7 +10,8 @@ sealed class DatabaseFile(SqliteConnection connection)
         var file = Path.GetTempFileName();
         try
         {
-            using (var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()))
+            var place = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
+            using (var connection = new SqliteConnection(place.ToString()))
             {
                 connection.Open();
                 using var transaction = connection.BeginTransaction();

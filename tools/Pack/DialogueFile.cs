@@ -42,9 +42,15 @@ static class DialogueFile
             DialogRespondObj Respond() => new()
             {
                 Id = id, ShowKey = text.Key, CostItem = Take("cost"), CEffect = Take("effect"),
-                EndAction = Take("step") is { } step ? $"{EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP}:{step}"
-                    : Take("then") is { } last ? $"{EDialogueEndActionEnum.END_OPEN_DLG_SHOW}:{last}" : null,
+                EndAction = TakeEnd(),
             };
+
+            string? TakeEnd()
+            {
+                if (Take("step") is { } step)
+                    return $"{EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP}:{step}";
+                return Take("then") is { } last ? $"{EDialogueEndActionEnum.END_OPEN_DLG_SHOW}:{last}" : null;
+            }
 
             DialogShowObj Show()
             {

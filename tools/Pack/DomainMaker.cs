@@ -46,9 +46,10 @@ static class DomainMaker
                 marks.Add(
                     Element("lineInfos", ("areaId", neighbour.Id), ("lineIndexs", Numbers(points.Skip(IsInland(area, side) ? 0 : 1)))));
             if (meeting.Count > 1)
-                marks.Add(
-                    Element("pointInfos", ("pointIndex", points[0]), ("areaIds", Numbers(meeting.Select(static other => (float)other.Id))))
-                );
+            {
+                var areas = Numbers(meeting.Select(static other => (float)other.Id));
+                marks.Add(Element("pointInfos", ("pointIndex", points[0]), ("areaIds", areas)));
+            }
         }
         var border = Element(
             "borderLine",

@@ -19,12 +19,18 @@ static class ObjectMaker
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
         from source in Sources(tree)
         group source by source.Bundle into sources
-        let domain = sources.Key.StartsWith(Platform) ? "plat" : sources.Key.StartsWith("refdata/gv_") ? "area" : "game"
-        select new Job($"{domain}/{sources.Key}", sources.Select(static source => source.ToString()), bundle =>
+        select new Job($"{DomainOf(sources.Key)}/{sources.Key}", sources.Select(static source => source.ToString()), bundle =>
         {
             foreach (var source in sources)
                 bundle.Add(source.Name, source.Type, Encoding.UTF8.GetBytes(source.Text), ("source", "content/" + source.File));
         });
+
+    static string DomainOf(string bundle)
+    {
+        if (bundle.StartsWith(Platform))
+            return "plat";
+        return bundle.StartsWith("refdata/gv_") ? "area" : "game";
+    }
 
     public static IEnumerable<Source> Sources(WorkTree tree) =>
     [

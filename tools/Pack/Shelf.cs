@@ -48,8 +48,13 @@ static class Shelf
     {
         var sum = 0L;
         foreach (var file in Directory.CreateDirectory(s_folder).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            if (file.Exists && (sum += file.Length) > MostBytes)
+        {
+            if (!file.Exists)
+                continue;
+            sum += file.Length;
+            if (sum > MostBytes)
                 file.Delete();
+        }
     }
 
     /// <summary>In a further work tree ".git" is a file: "gitdir: FIRST/.git/worktrees/NAME".</summary>

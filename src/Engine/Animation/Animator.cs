@@ -87,7 +87,9 @@ public sealed class Animator : Behaviour, IUpdate
 
     AnimatorRun Begin()
     {
-        var machine = Machine == null ? AnimatorMachine.Of(Clips) : Machine.TakesOthers ? Machine.With(Clips) : Machine;
+        var machine = Machine ?? AnimatorMachine.Of(Clips);
+        if (Machine is { TakesOthers: true })
+            machine = Machine.With(Clips);
         _run = new AnimatorRun(machine, Find) { Played = (clip, from, to) => Rig.Call(clip, from, to) };
         _run.Entered += state => Entered?.Invoke(state);
         return _run;

@@ -54,8 +54,9 @@ public static class ClipFile
     static ClipEvent ReadEvent(JsonElement element)
     {
         element.Allow("time", "path", "call", "value");
-        object? value = !element.TryGetProperty("value", out var given) ? null
-            : given.ValueKind == JsonValueKind.Number ? given.GetDouble() : given.GetString();
+        object? value = null;
+        if (element.TryGetProperty("value", out var given))
+            value = given.ValueKind == JsonValueKind.Number ? given.GetDouble() : given.GetString();
         return new ClipEvent(element.Number("time"), element.Text("path"), element.GetProperty("call").GetString()!, value);
     }
 

@@ -75,7 +75,9 @@ sealed class ClipRig(SceneObject root)
                 // The turning points of there and back belong to the way there.
                 if (isReturn && (e.Time <= 0 || e.Time >= length))
                     continue;
-                var place = isReturn ? length - e.Time : clip.Loops ? MathF.Min(e.Time, length * 0.9999f) : e.Time;
+                var place = clip.Loops ? MathF.Min(e.Time, length * 0.9999f) : e.Time;
+                if (isReturn)
+                    place = length - e.Time;
                 var time = round * length + place;
                 if (forward ? time >= from && time < to : time <= from && time > to)
                     Call(clip, e);

@@ -75,7 +75,9 @@ public sealed class PackedSound
             for (var k = 0; k < input.Length; k++)
             {
                 var at = i * (long)input.Length + k - before * channels;
-                input[k] = loops ? samples[(at % samples.Length + samples.Length) % samples.Length] : at < samples.Length ? samples[at] : 0;
+                if (loops)
+                    at = (at % samples.Length + samples.Length) % samples.Length;
+                input[k] = at < samples.Length ? samples[at] : 0;
             }
             var length = encoder.Encode(input, PacketFrames, packet, packet.Length);
             packets.Write(packet, 0, length);

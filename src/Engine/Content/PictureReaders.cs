@@ -31,9 +31,13 @@ static class PictureReaders
     {
         var isSize = int.TryParse(size[0], out var width) & int.TryParse(size[^1], out var height);
         SKData? pixels = null;
-        data.Read(length => isSize && width is >= 1 and <= MaxSide && height is >= 1 and <= MaxSide && length == width * height * 4
-            ? (pixels = Room(width, height)).Span[..length]
-            : throw new InvalidDataException($"{data.Name} has {length} bytes for {string.Join(" x ", size)} pixels"));
+        data.Read(length =>
+        {
+            if (!isSize || width is < 1 or > MaxSide || height is < 1 or > MaxSide || length != width * height * 4)
+                throw new InvalidDataException($"{data.Name} has {length} bytes for {string.Join(" x ", size)} pixels");
+            pixels = Room(width, height);
+            return pixels.Span[..length];
+        });
         return Finish(data.Name, width, height, pixels!);
     }
 

@@ -110,8 +110,8 @@ public sealed partial class Driver
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         program.Refresh();
         Output.WriteLine(
-            $"{all.TotalMilliseconds / count:0.0} ms a frame on all processors, {own * 1000 / count:0.0} on the main thread, {bytes / count:#,0} bytes; "
-                + $"{GC.GetTotalMemory(true) >> 20} MB of objects, {program.WorkingSet64 >> 20} MB in all");
+            $"{all.TotalMilliseconds / count:0.0} ms a frame on all processors, {own * 1000 / count:0.0} on the main thread, "
+                + $"{bytes / count:#,0} bytes; {GC.GetTotalMemory(true) >> 20} MB of objects, {program.WorkingSet64 >> 20} MB in all");
     }
 
     IEnumerator Resize(DriverWords words)

@@ -199,7 +199,11 @@ public sealed partial class Driver
     {
         _lastSeen = null;
         (Vector2? Place, string Missing) found = (null, "");
-        yield return Until(() => (found = find()).Place != null, () => found.Missing);
+        yield return Until(() =>
+        {
+            found = find();
+            return found.Place != null;
+        }, () => found.Missing);
         _place = found.Place ?? default;
         yield return null;
     }

@@ -155,7 +155,11 @@ public sealed class Scope(Func<double>? clock = null) : IDisposable
     {
         for (int i = 0, count = scopes.Count; i < count; i++)
             scopes[i].Step();
-        scopes.RemoveAll(static scope => !(scope._isStepped = scope._waiters.Count > 0));
+        scopes.RemoveAll(static scope =>
+        {
+            scope._isStepped = scope._waiters.Count > 0;
+            return !scope._isStepped;
+        });
     }
 
     void Step()

@@ -85,7 +85,7 @@ sealed class ParticleCloud
                 return (outward * size / 2 * MathF.Sqrt(_random.NextSingle()), outward);
             case EmitShape.Box:
                 return (new Vector3(Either(size.X / 2), Either(size.Y / 2), Either(size.Z / 2)), Vector3.UnitY);
-            case EmitShape.Mesh when (source.ShapeMesh ?? source.Object.Get<Model>()?.Mesh ?? source.Object.Get<Figure>()?.Mesh) is { SurfaceIndexCount: > 0 } mesh:
+            case EmitShape.Mesh when ShapeOf(source) is { SurfaceIndexCount: > 0 } mesh:
                 return OnSurface(mesh, size);
             case EmitShape.Sprite when source.ShapeSprite is { Size: var picture }:
                 return (new Vector3(Either(size.X * picture.X / picture.Y / 2), size.Y * _random.NextSingle(), 0), Vector3.UnitY);
@@ -93,6 +93,9 @@ sealed class ParticleCloud
                 return (Vector3.Zero, Direction());
         }
     }
+
+    static Mesh? ShapeOf(Particles source) =>
+        source.ShapeMesh ?? source.Object.Get<Model>()?.Mesh ?? source.Object.Get<Figure>()?.Mesh;
 
     (Vector3 Place, Vector3 Way) OnSurface(Mesh mesh, Vector3 scale)
     {

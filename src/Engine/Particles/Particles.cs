@@ -159,8 +159,11 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
         {
             var quad = list.AddQuad(texture, IsAdditive);
             var middle = Vector3.Transform(particle.Place, place);
-            var (right, up) = Stretch > 0 ? Along(particle, Vector3.Cross(list.View.Right, list.View.Up))
-                : IsLevel ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth) : particle.Axes(list.View.Right, list.View.Up, Growth);
+            var (right, up) = IsLevel
+                ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth)
+                : particle.Axes(list.View.Right, list.View.Up, Growth);
+            if (Stretch > 0)
+                (right, up) = Along(particle, Vector3.Cross(list.View.Right, list.View.Up));
             Quads.Fill(
                 quad,
                 middle - right - up,

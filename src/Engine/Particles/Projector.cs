@@ -40,7 +40,10 @@ public sealed class Projector : Renderer
             _ => [new(1, 1), new(1, -1), new(-slope, -1)],
         };
         for (var i = 0; i < right.Length; i++)
-            (rim[right.Length - 1 - i], rim[right.Length + i]) = (right[i] with { X = -right[i].X }, right[i]);
+        {
+            rim[right.Length - 1 - i] = right[i] with { X = -right[i].X };
+            rim[right.Length + i] = right[i];
+        }
         return 2 * right.Length;
     }
 

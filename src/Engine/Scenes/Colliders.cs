@@ -19,9 +19,12 @@ public sealed class BoxCollider : Collider
             return false;
         var place = (ray.At(distance) - Center) / Vector3.Max(Size, new Vector3(1e-6f));
         var reach = Vector3.Abs(place);
-        normal = reach.X >= reach.Y && reach.X >= reach.Z ? new Vector3(MathF.Sign(place.X), 0, 0)
-            : reach.Y >= reach.Z ? new Vector3(0, MathF.Sign(place.Y), 0)
-            : new Vector3(0, 0, MathF.Sign(place.Z));
+        if (reach.X >= reach.Y && reach.X >= reach.Z)
+            normal = new Vector3(MathF.Sign(place.X), 0, 0);
+        else if (reach.Y >= reach.Z)
+            normal = new Vector3(0, MathF.Sign(place.Y), 0);
+        else
+            normal = new Vector3(0, 0, MathF.Sign(place.Z));
         return true;
     }
 }

@@ -41,9 +41,11 @@ public sealed class Space : IDisposable
         _drawn.Clear();
         _drawn.AddRange(Cameras);
         _drawn.Sort(static (a, b) =>
-            a.Target == null != (b.Target == null) ? (a.Target == null ? 1 : -1)
-            : a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth)
-            : a.InstanceId.CompareTo(b.InstanceId));
+        {
+            if (a.Target == null != (b.Target == null))
+                return a.Target == null ? 1 : -1;
+            return a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.InstanceId.CompareTo(b.InstanceId);
+        });
         foreach (var camera in _drawn)
             if (camera.IsRunning)
                 Render(camera);

@@ -138,9 +138,8 @@ public sealed class SpaceList
             && last.Texture == texture)
                 _clearBatches[^1] = last with { Count = last.Count + 1 };
             else
-                _clearBatches.Add(
-                    new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, mesh.PictureIndexCount, IsPainted: isPainted)
-                );
+                _clearBatches.Add(new SpaceBatch(
+                    mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, mesh.PictureIndexCount, IsPainted: isPainted));
             return;
         }
         var key = (mesh.Handle, poses, texture);

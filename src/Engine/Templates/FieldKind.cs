@@ -45,11 +45,9 @@ static partial class FieldKinds
         var name = field.Name;
         var type = field.Type;
         if (Expander.Element(type) is { } item && item != type)
-            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.Several : item == typeof(SceneObject) ? FieldKind.Group
-                : PartOf(item) != null ? FieldKind.Entries : FieldKind.Value;
+            return OfItems(item);
         if (type.IsSubclassOf(typeof(Binding)))
-            return Matches(name, "Td|Actor|Body") ? FieldKind.Figure : Matches(name, "Tab") ? FieldKind.Tabs
-                : Matches(name, "Grid|Container|List") ? FieldKind.List : FieldKind.Part;
+            return OfBinding(name);
         if (type == typeof(Label))
             return OfText(name);
         if (type == typeof(Image) || type == typeof(RawImage))
@@ -87,6 +85,24 @@ static partial class FieldKinds
         if (words.Count > 1 && words[^1] is "btn" or "label" or "obj" or "txt" or "show" or "grid" or "container" or "list")
             words.RemoveAt(words.Count - 1);
         return [.. words];
+    }
+
+    static FieldKind OfItems(Type item)
+    {
+        if (item.IsSubclassOf(typeof(Binding)))
+            return FieldKind.Several;
+        if (item == typeof(SceneObject))
+            return FieldKind.Group;
+        return PartOf(item) != null ? FieldKind.Entries : FieldKind.Value;
+    }
+
+    static FieldKind OfBinding(string name)
+    {
+        if (Matches(name, "Td|Actor|Body"))
+            return FieldKind.Figure;
+        if (Matches(name, "Tab"))
+            return FieldKind.Tabs;
+        return Matches(name, "Grid|Container|List") ? FieldKind.List : FieldKind.Part;
     }
 
     static FieldKind OfObject(string name)

@@ -14,13 +14,20 @@ static class NodeShape
     {
         var look = element.Get("look") is { } name ? Theme.Current.FindLook(name) : null;
         var padding = element.Get("pad") is { } pad ? Sides(pad) : look?.Pad ?? Vector4.Zero;
-        var gap = element.Get("gap") is { } space ? Space(space) : Theme.Current.TrySpace("gap", out var usual) ? usual : 0;
+        Theme.Current.TrySpace("gap", out var gap);
+        if (element.Get("gap") is { } space)
+            gap = Space(space);
         switch (element.Name.LocalName)
         {
             case "row" or "column" or "grid":
                 var isRow = element.Name == "row";
                 var group = node.Add<LayoutGroup>();
-                group.Direction = isRow ? LayoutDirection.Row : element.Name == "column" ? LayoutDirection.Column : LayoutDirection.Grid;
+                group.Direction = element.Name.LocalName switch
+                {
+                    "row" => LayoutDirection.Row,
+                    "column" => LayoutDirection.Column,
+                    _ => LayoutDirection.Grid,
+                };
                 group.Padding = padding;
                 group.Spacing = new Vector2(gap);
                 group.Align = Align(element.Get("align") ?? (isRow ? "left middle" : "center top"));

@@ -230,7 +230,8 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         if (!Label.Exists() || _window == null)
             return;
         var isHint = Text.Length == 0;
-        Label.Text = isHint ? Texts.Get(Placeholder) : IsSecret ? new string('•', Text.Length) : Text;
+        var written = IsSecret ? new string('•', Text.Length) : Text;
+        Label.Text = isHint ? Texts.Get(Placeholder) : written;
         Label.Color = isHint ? _ink.WithAlpha(_ink.A * 0.5f) : _ink;
         CaretMoved();
     }

@@ -170,8 +170,10 @@ public sealed class TextEdit
     char? Clean(ReadOnlySpan<char> text, int index)
     {
         var character = text[index];
+        if (character == '\r' && index + 1 < text.Length && text[index + 1] == '\n')
+            return null;
         if (character == '\r')
-            return index + 1 < text.Length && text[index + 1] == '\n' ? null : Multiline ? '\n' : ' ';
+            return Multiline ? '\n' : ' ';
         if (character == '\n' && !Multiline || character == '\t')
             return ' ';
         return character != '\n' && char.IsControl(character) || char.IsSurrogate(character) ? null : character;

@@ -116,7 +116,8 @@ public sealed class UIPainter
         // The corners of the area lie at odd eighths of the turn.
         for (var turn = 0f; turn < MathF.Min(amount, 1);)
         {
-            turn = MathF.Min(amount, turn < 0.125f ? 0.125f : turn + 0.25f is var next && next > 1 ? 1 : next);
+            var next = turn < 0.125f ? 0.125f : MathF.Min(turn + 0.25f, 1);
+            turn = MathF.Min(amount, next);
             var corner = Corner(turn);
             Add(texture, new Vertex(area.Center, new Vector2(uv.X + uv.Z, uv.Y + uv.W) / 2, packed), last, corner, corner);
             last = corner;

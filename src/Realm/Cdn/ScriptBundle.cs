@@ -32,11 +32,10 @@ static class ScriptBundle
         var entry = list["versionInfoList"]!.AsArray().Single(static one => (string?)one!["assetPath"] == BundlePath)!;
         var hash = Convert.ToHexStringLower(SHA256.HashData(scripts).AsSpan(0, 16));
         var version = Convert.ToInt64(hash[..15], 16);
-        (entry["hashTag"], entry["versionNum"], entry["fileSize"], list["versionNum"]) = (
-            hash,
-            version,
-            scripts.Length,
-            (long)list["versionNum"]! ^ version);
+        entry["hashTag"] = hash;
+        entry["versionNum"] = version;
+        entry["fileSize"] = scripts.Length;
+        list["versionNum"] = (long)list["versionNum"]! ^ version;
         var writer = new BundleWriter(ListName);
         writer.Add(ListName, "data", JsonSerializer.SerializeToUtf8Bytes(list));
         return writer.ToBytes();

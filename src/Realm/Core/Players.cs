@@ -45,6 +45,11 @@ public sealed class Players
     {
         // With the account, since a place whose first player couldn't be saved goes to the next.
         var key = (Cid: Person.CidOf(FirstNumber + at, Entries[at].Server), Entries[at].Account);
-        return _players.GetValueOrDefault(key) ?? (_players[key] = new Player(_realm, key.Cid, key.Account));
+        if (!_players.TryGetValue(key, out var player))
+        {
+            player = new Player(_realm, key.Cid, key.Account);
+            _players[key] = player;
+        }
+        return player;
     }
 }

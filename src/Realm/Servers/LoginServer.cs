@@ -24,10 +24,14 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         var password = greeting.userPassword ?? "";
         if (name == "" && password.Length < LeastToken)
             return;
+        Func<long>? account;
         // A platform's login has a token for a name.
-        var account = name == "" ? await Realm.Accounts.FindOrMake(password)
-            : greeting.customMsg == LoginWords.NewAccount ? await Realm.Accounts.FindOrMake(name, password)
-            : Accounts.Known(await Realm.Accounts.Find(name, password));
+        if (name == "")
+            account = await Realm.Accounts.FindOrMake(password);
+        else if (greeting.customMsg == LoginWords.NewAccount)
+            account = await Realm.Accounts.FindOrMake(name, password);
+        else
+            account = Accounts.Known(await Realm.Accounts.Find(name, password));
         if (account == null)
             return;
         Welcome(line, greeting.customMsg == LoginWords.CharacterList ? LoginWords.CharacterList : Accounts.NewCode());

@@ -19,10 +19,9 @@ public static class Buffs
         var now = player.Clock.NowMs;
         var row = player.Tables.playerBuffMap.Row(id);
         var old = buffs.GetValueOrDefault(id) ?? new Buff(0, now, now);
-        var buff = buffs[id] = new Buff(
-            old.Layers + 1,
-            old.StartMs,
-            (row.is_continue_time_on_add ? old.EndMs : now) + seconds * Period.Second);
+        var from = row.is_continue_time_on_add ? old.EndMs : now;
+        var buff = new Buff(old.Layers + 1, old.StartMs, from + seconds * Period.Second);
+        buffs[id] = buff;
         player.At(buff.EndMs, new BuffEnds(id));
         player.Push(new GS2GC_004_053_PushPlayerBuffInfo(new(id, buff.Layers, buff.StartMs, buff.EndMs - now)));
         player.Raise(new PropertiesChanged());

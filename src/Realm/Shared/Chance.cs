@@ -16,6 +16,12 @@ public static class Chance
     {
         var all = choices.Select(one => (Choice: one, Weight: Math.Max(0, weight?.Invoke(one) ?? 1))).ToList();
         var left = dice.NextInt64(all.Sum(static one => one.Weight));
-        return all.Find(one => (left -= one.Weight) < 0).Choice;
+        foreach (var one in all)
+        {
+            left -= one.Weight;
+            if (left < 0)
+                return one.Choice;
+        }
+        return default;
     }
 }

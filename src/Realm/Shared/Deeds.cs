@@ -13,7 +13,8 @@ public static class Deeds
 
     public static void Record(this Player player, ERecordValueType type, long count = 1)
     {
-        var total = player.Get<DeedFile>().Counts[type] = player.Recorded(type) + count;
+        var total = player.Recorded(type) + count;
+        player.Get<DeedFile>().Counts[type] = total;
         player.Push(new GS2GC_004_057_OnPlayerRecordUpdated(new(type, total)));
         player.Raise(new Deed(type, count));
     }

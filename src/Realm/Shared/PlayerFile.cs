@@ -22,7 +22,8 @@ sealed class CurrencyBelonging : Belonging
 
     public override void Change(Player player, long id, long count)
     {
-        var held = player.File().Currencies[(ECurrency)id] = checked(Count(player, id) + count);
+        var held = checked(Count(player, id) + count);
+        player.File().Currencies[(ECurrency)id] = held;
         player.Push(new GS2GC_004_051_PushCurrencyInfo(new((int)id, held)));
         if (id != (long)ECurrency.VIP_EXP)
             return;

@@ -13,7 +13,8 @@ public static class Waits
     /// <summary>Lets the player wait, from now on.</summary>
     public static void StartWait(this Player player, EPlayerTickingCD type, int seconds)
     {
-        var wait = player.Get<WaitFile>().Waits[type] = new Wait(seconds, player.Clock.NowMs + seconds * Period.Second);
+        var wait = new Wait(seconds, player.Clock.NowMs + seconds * Period.Second);
+        player.Get<WaitFile>().Waits[type] = wait;
         player.Push(new GS2GC_016_050_OnPlayerCdChged(ToInfo(player, type, wait)));
     }
 

@@ -13,21 +13,47 @@ public sealed record Mishap(long Owner, string? Kind, string? KeptAs, long? Copy
 
     string When => $"{DateTime.UnixEpoch.AddMilliseconds(CopyMs ?? 0).ToLocalTime():yyyy-MM-dd HH:mm}";
 
-    string English =>
-        (
-            Kind != null ? $"A part of the saved world could not be read ({Kind} of {(Owner == Store.Everybody ? "the realm" : Owner)}). "
-            : KeptAs != null ? "The saved world was damaged. "
-            : "The saved world was gone. ")
-        + (
-            CopyMs != null ? $"It is back as it was on {When}; what happened to it since is lost."
-            : Kind != null ? "No copy had it, so that part begins anew."
-            : "There was no copy of it, so this is a new world: please make your account again.")
-        + (KeptAs != null ? $" What was damaged is kept as {KeptAs}" : "");
+    string English
+    {
+        get
+        {
+            var what = this switch
+            {
+                { Kind: not null } => $"A part of the saved world could not be read ({Kind} of {Of("the realm")}).",
+                { KeptAs: not null } => "The saved world was damaged.",
+                _ => "The saved world was gone.",
+            };
+            var now = this switch
+            {
+                { CopyMs: not null } => $"It is back as it was on {When}; what happened to it since is lost.",
+                { Kind: not null } => "No copy had it, so that part begins anew.",
+                _ => "There was no copy of it, so this is a new world: please make your account again.",
+            };
+            return $"{what} {now}{(KeptAs != null ? $" What was damaged is kept as {KeptAs}" : "")}";
+        }
+    }
 
-    string Chinese =>
-        (Kind != null ? $"存档的一部分无法读取（{(Owner == Store.Everybody ? "世界" : Owner)} 的 {Kind}）。" : KeptAs != null ? "存档已损坏。" : "存档已丢失。")
-        + (CopyMs != null ? $"现已恢复到 {When} 的备份，此后的进度已丢失。" : Kind != null ? "备份中没有这部分内容，它将重新开始。" : "没有可用的备份，这是一个全新的世界，请重新创建账号。")
-        + (KeptAs != null ? $"损坏的内容保存在 {KeptAs}" : "");
+    string Chinese
+    {
+        get
+        {
+            var what = this switch
+            {
+                { Kind: not null } => $"存档的一部分无法读取（{Of("世界")} 的 {Kind}）。",
+                { KeptAs: not null } => "存档已损坏。",
+                _ => "存档已丢失。",
+            };
+            var now = this switch
+            {
+                { CopyMs: not null } => $"现已恢复到 {When} 的备份，此后的进度已丢失。",
+                { Kind: not null } => "备份中没有这部分内容，它将重新开始。",
+                _ => "没有可用的备份，这是一个全新的世界，请重新创建账号。",
+            };
+            return $"{what}{now}{(KeptAs != null ? $"损坏的内容保存在 {KeptAs}" : "")}";
+        }
+    }
+
+    string Of(string everybody) => Owner == Store.Everybody ? everybody : $"{Owner}";
 
     public override string ToString() => English;
 }

@@ -11,10 +11,11 @@ public sealed class WorldLock : IDisposable
 
     readonly FileStream _file;
 
-    WorldLock(string folder) =>
-        (Folder, _file) = (
-            folder,
-            new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+    WorldLock(string folder)
+    {
+        Folder = folder;
+        _file = new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+    }
 
     /// <summary>Where the world lies.</summary>
     public string Folder { get; }

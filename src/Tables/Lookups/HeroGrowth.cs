@@ -32,7 +32,9 @@ partial class GRefdataCoreMgr
             row = next;
             whole = next.totalBreakthroughExp;
         }
-        var level = row.up_need_exp > 0 ? (int)(exp / row.up_need_exp) : row.quality == from.Quality ? from.Level : 0;
+        var level = row.quality == from.Quality ? from.Level : 0;
+        if (row.up_need_exp > 0)
+            level = (int)(exp / row.up_need_exp);
         return row.level_limit == -1 || level < row.level_limit
             ? new(row.quality, level, exp - (double)level * row.up_need_exp)
             : new(row.quality, row.level_limit, Math.Min(exp - (double)row.level_limit * row.up_need_exp, row.breakthrough_cost_exp));

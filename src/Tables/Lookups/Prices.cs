@@ -29,14 +29,12 @@ public static class Prices
 
     /// <summary>The price of the next purchase; null if there is none.</summary>
     /// <param name="priceType">Of the price table; 0 for the usual cost.</param>
-    public static CommonCostItem? calcCostPrice(this PlayerContext context, CommonCostItem? usual, long priceType, long boughtNum) =>
-        priceType == 0
-            ? usual == null
-                ? null
-                : new CommonCostItem(usual.item, usual.count)
-            : context.OnLadder(usual, priceType, boughtNum + 1) is { count: > 0 } price
-                ? price
-                : null;
+    public static CommonCostItem? calcCostPrice(this PlayerContext context, CommonCostItem? usual, long priceType, long boughtNum)
+    {
+        if (priceType == 0)
+            return usual == null ? null : new CommonCostItem(usual.item, usual.count);
+        return context.OnLadder(usual, priceType, boughtNum + 1) is { count: > 0 } price ? price : null;
+    }
 
     /// <param name="discount">The share that is paid, out of <see cref="Full"/>; below 1 all of it.</param>
     public static CommonCostItem Discounted(this CommonCostItem price, int discount) =>

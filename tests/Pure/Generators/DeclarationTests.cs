@@ -6,8 +6,8 @@ public sealed class DeclarationTests
     [Theory]
     [InlineData(
         "GAME001",
-        "[Table(\"a\")] public partial class Row { [Key] public long id; } [Table(\"a\")] public partial class Other { [Key] public long id; }"
-    )]
+        "[Table(\"a\")] public partial class Row { [Key] public long id; } "
+            + "[Table(\"a\")] public partial class Other { [Key] public long id; }")]
     [InlineData("GAME002", "class A { [Handles] void on(GS2GC_004_003_RetCheckName m) { } }")]
     [InlineData("GAME010", "[Table(\"a\")] public partial class Row { public long id; }")]
     [InlineData("GAME011", "[Table(\"a\")] public partial class Row { [Key] public string id = \"\"; }")]
@@ -25,19 +25,19 @@ public sealed class DeclarationTests
     [InlineData("GAME052", "class M : _A_GGUI_BasicUIWndMono { } class W(M m) : _A_GGUI_SubWnd<M>(m) { [Click] void btnGo() { } }")]
     [InlineData(
         "GAME053",
-        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGoo() { } }"
-    )]
+        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } "
+            + "[Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGoo() { } }")]
     [InlineData(
         "GAME054",
-        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGo(int i) { } }"
-    )]
+        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } "
+            + "[Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGo(int i) { } }")]
     [InlineData(
         "GAME055",
         "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Part] W btnGo; }")]
     [InlineData(
         "GAME056",
-        "[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.CUSTOM_RELOAD)] void on(long id) => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD, 5); }"
-    )]
+        "[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> "
+            + "{ [Listen(WinMsgType.CUSTOM_RELOAD)] void on(long id) => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD, 5); }")]
     [InlineData("GAME060", "class A { [Node(\"N\")] public void open() { } }")]
     [InlineData("GAME061", "class A { [Sample] internal static string text(int i) => \"\"; }")]
     [InlineData("GAME070", "[Page(EMainUIView.BAG)] partial class P { }")]
@@ -48,8 +48,8 @@ public sealed class DeclarationTests
         "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\", Ask = typeof(string))] partial class C : _AZRBasicPlayerComponent { }")]
     [InlineData(
         "GAME082",
-        "[PlayerComponent(EPlayerCompType.HERO, \"a\", EPlayerCompType.BAG)] partial class C : _AZRBasicPlayerComponent { } [PlayerComponent(EPlayerCompType.BAG, \"b\", EPlayerCompType.HERO)] partial class D : _AZRBasicPlayerComponent { }"
-    )]
+        "[PlayerComponent(EPlayerCompType.HERO, \"a\", EPlayerCompType.BAG)] partial class C : _AZRBasicPlayerComponent { } "
+            + "[PlayerComponent(EPlayerCompType.BAG, \"b\", EPlayerCompType.HERO)] partial class D : _AZRBasicPlayerComponent { }")]
     [InlineData("GAME090", "class A { [Condition] internal static bool CS_W(long min) => true; }")]
     [InlineData("GAME091", "class A { [Variable] internal static int CS_V(long min) => 1; }")]
     [InlineData("GAME092", "class A { [Effect] internal static void C_DLG_SHAKE(Uri at) { } }")]
@@ -67,18 +67,19 @@ public sealed class DeclarationTests
     [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on() { } }")]
     [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on(long id) { } }")]
     [InlineData(
-        "[Binding(\"a\", \"b\")] class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TYPO)] partial class W : _A_GGUI_Wnd<M> { [Node(\"N\")] public void open() { } }"
-    )]
+        "[Binding(\"a\", \"b\")] class M : _A_GGUI_BasicUIWndMono { } "
+            + "[Window(EKVUIWndLayer.TYPO)] partial class W : _A_GGUI_Wnd<M> { [Node(\"N\")] public void open() { } }")]
     [InlineData("[Page(EMainUIView.TYPO)] partial class P : _A_AdditionMainUIScene { object o = P.instance; }")]
     [InlineData(
-        "[View(ETDSceneType.TYPO)] partial class V : _A_AdditionMainTDScene { object o = V.instance; public override bool checkNeedReload() => false; public override System.Threading.Tasks.Task<bool> checkSceneAndEnter() => null!; }"
-    )]
+        "[View(ETDSceneType.TYPO)] partial class V : _A_AdditionMainTDScene { object o = V.instance; "
+            + "public override bool checkNeedReload() => false; "
+            + "public override System.Threading.Tasks.Task<bool> checkSceneAndEnter() => null!; }")]
     [InlineData("class A { [JumpTarget(EMainNodeEffectOp.TYPO)] internal static void go() { } }")]
     [InlineData(
         "[PlayerComponent(EPlayerCompType.TYPO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { object o = C.instance; }")]
     [InlineData(
-        "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { [Badge(1, WinMsgType.TYPO)] internal int count => 1; }"
-    )]
+        "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent "
+            + "{ [Badge(1, WinMsgType.TYPO)] internal int count => 1; }")]
     [InlineData("[Table(\"a\")] public partial class Row { [Key] public long id; [Below(Limits.TYPO)] public long b; } class Limits;")]
     public void A_misspelt_name_is_the_only_error(string declaration)
     {

@@ -230,10 +230,9 @@ public sealed partial class StartTests : WorldTest
         using var client = new HttpClient();
         var latest = JsonNode.Parse(Task.Run(() => client.GetStringAsync($"{_cdn.Address}/{Folder}/latest.txt")).Result)!;
         var config = latest["config"]!;
-        (config["clientUpdateType"], config["newClientVersion"], config["newClientUpdateUrl"]) = (
-            (int)policy,
-            "0_7_0_1",
-            "file:///etc/passwd");
+        config["clientUpdateType"] = (int)policy;
+        config["newClientVersion"] = "0_7_0_1";
+        config["newClientUpdateUrl"] = "file:///etc/passwd";
         _cdn.Publish(Folder, version, config);
     }
 

@@ -92,8 +92,8 @@ public sealed class ItemTests : WorldTest
         Fill(
             (
                 "reward_item",
-                "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9/4 10 5:2 6 ITEM_DEF-1:1:2"
-            ),
+                "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show"
+                    + "/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9/4 10 5:2 6 ITEM_DEF-1:1:2"),
             ("item_def", "id item count_formula/1 5 CS_NUM@5"));
         var list = new List<ItemShowData>();
         ItemShowData.findItemList(8, list);

@@ -26,8 +26,9 @@ public sealed class WalkTests : WorldTest
     {
         Statics.Reset();
         var faults = new StringWriter();
+        var before = Environment.CurrentDirectory;
         // Walks name their files from the root, as for ./play.
-        (var before, Environment.CurrentDirectory) = (Environment.CurrentDirectory, Pack.WorkTree.Find().Root);
+        Environment.CurrentDirectory = Pack.WorkTree.Find().Root;
         Game.Run(Options.Parse(["--headless", "--drive", file, .. options]), faults);
         Environment.CurrentDirectory = before;
         return faults.ToString();

@@ -50,7 +50,15 @@ public abstract class RealmTest : PumpTest
         ZRGSProtocolDispather.Use(handlers);
     }
 
-    protected LocalRealm Realm { get; set => (field = value).ObeysAll = true; }
+    protected LocalRealm Realm
+    {
+        get;
+        set
+        {
+            field = value;
+            field.ObeysAll = true;
+        }
+    }
 
     protected PTBLS2GC_001_002_EnterGameRes Admit(string name = "Lin", string password = "secret")
     {

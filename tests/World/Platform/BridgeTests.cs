@@ -38,8 +38,10 @@ public sealed class BridgeTests : PumpTest
                 """{"body":null,"header":{"Key":"v"},"servicePath":null,"httpPath":null,"isOneWay":false}"""),
             (
                 new FAQInfo(),
-                """{"staffFlag":"0","uid":"","roleName":"","roleId":"","serverId":"","vip":"","recharge":"","language":"","title":"","showId":""}"""
-            ),
+                """
+                {"staffFlag":"0","uid":"","roleName":"","roleId":"","serverId":"",
+                "vip":"","recharge":"","language":"","title":"","showId":""}
+                """.Replace("\n", "")),
         ];
         Assert.All(written, one => Assert.Equal(one.Text, Converter.ValueToString(one.Value.GetType(), one.Value)));
         (string? Text, object Value)[] read =

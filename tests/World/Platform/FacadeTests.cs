@@ -69,9 +69,8 @@ public sealed class FacadeTests : RealmTest
         "platform" => "vk",
         "pushListener" => new Deaf(),
         "type" => "appsflyer",
-        _ => parameter.ParameterType == typeof(string) ? "local"
-        : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType)
-        : null,
+        _ when parameter.ParameterType == typeof(string) => "local",
+        _ => parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null,
     };
 
     [Theory]
@@ -201,7 +200,11 @@ public sealed class FacadeTests : RealmTest
     string Bound()
     {
         List<string>? bound = null;
-        Assert.True(Succeeds((done, failed) => Sdk.getBindingList(list => ((bound = list) == null ? failed : done)!(), failed)));
+        Assert.True(Succeeds((done, failed) => Sdk.getBindingList(list =>
+        {
+            bound = list;
+            (list == null ? failed : done)!();
+        }, failed)));
         return string.Join(' ', bound!);
     }
 

@@ -91,11 +91,12 @@ public sealed class SignedRequestTests : WorldTest
     {
         Finish(Task.WhenAll(Order(new("x")), Order()));
         var sign = Md5(
-            "adfrom=a%26b&adfrom2=&amount=6&app_id=app&carrier=&cid=&crystal=&gameid=&platform=&productid=&quantity=&sdkproductid=&server_id=&uid=7k&y"
-        );
+            "adfrom=a%26b&adfrom2=&amount=6&app_id=app&carrier=&cid=&crystal=&gameid=&platform="
+                + "&productid=&quantity=&sdkproductid=&server_id=&uid=7k&y");
         Assert.Equal(
-            "adfrom=a%26b&gameid=&app_id=app&uid=7&cid=&amount=6&RechargeUSPrice=0.99&crystal=&server_id=&quantity=&productid=&carrier=&platform="
-                + $"&adfrom2=&sdkproductid=&gameextinfo=&sdkextend=%7b%22type%22%3a%22x%22%7d&sign={sign}",
+            "adfrom=a%26b&gameid=&app_id=app&uid=7&cid=&amount=6&RechargeUSPrice=0.99&crystal=&server_id="
+                + "&quantity=&productid=&carrier=&platform=&adfrom2=&sdkproductid="
+                + $"&gameextinfo=&sdkextend=%7b%22type%22%3a%22x%22%7d&sign={sign}",
             _form);
         Assert.Equal(["GETING", "SUC"], _outcomes);
     }

@@ -80,10 +80,8 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
         Assert.Equal(["told"], s_told);
         var context = ZRPlayer.instance.context;
         Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_RECORD:PLAYER_LOGIN:12", "").IsEnable(context));
-        Assert.Equal(
-            24,
-            PlayerVariableGroupObj.readVariableGroup("CS_RECORD@PLAYER_LOGIN+CS_RECORD@PLAYER_LOGIN", "")!.CalculateVariableResult(context)
-        );
+        var twice = PlayerVariableGroupObj.readVariableGroup("CS_RECORD@PLAYER_LOGIN+CS_RECORD@PLAYER_LOGIN", "")!;
+        Assert.Equal(24, twice.CalculateVariableResult(context));
 
         ZRPlayer.resetZRPlayer();
         Assert.Equal(0, PlayerRecordComponent.instance.getValue(ERecordValueType.PLAYER_LOGIN));

@@ -25,7 +25,12 @@ public sealed class TurnTests : RuleTest
                 return;
             player.Mail("Promoted", "");
             Refusal.Unless(how != "refuses", Refusal.NotYet);
-            player.Get<Odd>().Ratio = how == "throws" ? throw new InvalidOperationException() : how == "meets a full disk" ? 1 : double.NaN;
+            player.Get<Odd>().Ratio = how switch
+            {
+                "throws" => throw new InvalidOperationException(),
+                "meets a full disk" => 1,
+                _ => double.NaN,
+            };
         });
         var player = Enter();
         var file = player.File();
@@ -41,9 +46,10 @@ public sealed class TurnTests : RuleTest
         Assert.Empty(player.Mails());
         Assert.Equal(
             $"{price} 1",
-            Sql(
-                "SELECT json_extract(CAST(value AS TEXT), '$.Currencies.EXP') || ' ' || json_extract(CAST(value AS TEXT), '$.Params.LEVEL') FROM value WHERE kind = 'PlayerFile'"
-            ));
+            Sql("""
+                SELECT json_extract(CAST(value AS TEXT), '$.Currencies.EXP') || ' ' || json_extract(CAST(value AS TEXT), '$.Params.LEVEL')
+                FROM value WHERE kind = 'PlayerFile'
+                """));
 
         isFailing = false;
         Assert.Equal(0, Ask<GS2GC_004_004_RetLevelUp>(new GC2GS_004_004_ReqLevelUp()).errCode);

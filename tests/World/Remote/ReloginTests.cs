@@ -67,7 +67,10 @@ public sealed class ReloginTests : RealmTest
     {
         ClientVersionSetting.instance.ClientVersionInfo = new QXClientInfo { minorVersion = 6, revisionVersion = 51 };
         Assert.Equal(
-            """{"language":1,"ver":"0.6.51.0","version":"0.6.51.0","adfrom":"android","adfrom2":"android","adid":"","nation":"","deviceId":"","deviceType":"","deviceOs":"","appKey":"","logicalRegionId":0}""",
+            """
+            {"language":1,"ver":"0.6.51.0","version":"0.6.51.0","adfrom":"android","adfrom2":"android","adid":"",
+            "nation":"","deviceId":"","deviceType":"","deviceOs":"","appKey":"","logicalRegionId":0}
+            """.Replace("\n", ""),
             Game.initJsonData());
     }
 

@@ -104,11 +104,14 @@ public sealed class RuleTextTests : PumpTest
     {
         string[] texts = ["1", "1:1", "1:1:1:1:1:1:1", "1@1@1@1@1", "true:1", "1:true", "1:1:true", "(1)@(1)@1@1@"];
         foreach (var (keywords, dispatch, family) in Families())
-            foreach (var keyword in Enum.GetValues(keywords).Cast<object>().Where(one => !$"NONE {family.Unread}".Split(' ').Contains($"{one}")))
+        {
+            var unread = $"NONE {family.Unread}".Split(' ');
+            foreach (var keyword in Enum.GetValues(keywords).Cast<object>().Where(one => !unread.Contains($"{one}")))
             {
                 var rule = texts.Select(text => Read(dispatch, keyword, text)).FirstOrDefault(static one => one != null);
                 Assert.Equal(keyword, rule?.GetType().GetProperty(family.Names.Property)!.GetValue(rule));
             }
+        }
     });
 
     [Fact]

@@ -8,7 +8,11 @@ public sealed class GestureTests : PlaceTest
 {
     readonly Listener _listener;
 
-    public GestureTests() => GameInputListener.instance.setDefaultInputDealer(_listener = new Listener(Calls));
+    public GestureTests()
+    {
+        _listener = new Listener(Calls);
+        GameInputListener.instance.setDefaultInputDealer(_listener);
+    }
 
     /// <summary>What was told since the last time, without the drags that went nowhere.</summary>
     string Told()

@@ -14,7 +14,9 @@ public sealed class MapTests : PlaceTest
           <node name="gate"><Animator/><AnimatorControlMono><dataList controlName="Gate" animator="gate"/></AnimatorControlMono></node>
           <node name="well"><Animator/><AnimatorControlMono><dataList controlName="well" animator="well"/></AnimatorControlMono></node>
           <node name="group">
-            <AnimatorControlGroupMono controlGroupName="all"><regItemList controlMono="gate" siftName="GATE"/><regItemList controlMono="well" siftName="gate"/></AnimatorControlGroupMono>
+            <AnimatorControlGroupMono controlGroupName="all">
+              <regItemList controlMono="gate" siftName="GATE"/><regItemList controlMono="well" siftName="gate"/>
+            </AnimatorControlGroupMono>
           </node>
         </scene>
         """;

@@ -14,7 +14,10 @@ public sealed class ViewTests : PlaceTest
 {
     const string Garden = """
         <scene><light euler="50 0 0"/>
-          <node name="pavilion" at="3 0 4"><BoxCollider size="2 2 2"/><CityBuildingPosTagMono scene_type="ARENA" use_bound_func="true" building_bound="0 1 0 1 1 1"/></node>
+          <node name="pavilion" at="3 0 4">
+            <BoxCollider size="2 2 2"/>
+            <CityBuildingPosTagMono scene_type="ARENA" use_bound_func="true" building_bound="0 1 0 1 1 1"/>
+          </node>
           <camera/></scene>
         """;
 

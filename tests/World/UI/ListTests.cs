@@ -87,9 +87,8 @@ public sealed class ListTests : UITest
 
     void Click(string text)
     {
-        Root.Events.Click(
-            Labels(_window.Grid.wnd).Single(label => label.Text == text).Object.GetInParents<Binding>()!.Object.FindInChildren("btnSelect")!
-        );
+        var cell = Labels(_window.Grid.wnd).Single(label => label.Text == text).Object.GetInParents<Binding>()!.Object;
+        Root.Events.Click(cell.FindInChildren("btnSelect")!);
         Frames(40);
     }
 

@@ -269,7 +269,11 @@ public sealed class NavigationTests : WorldTest
             queue.AddNode(last);
             Frames(60, 0.5);
             Assert.True(last.Enters == 1, $"{seed}: stuck at {queue}");
-            Assert.All(made, node => Assert.Equal((seed, queue.Nodes.Contains(node) ? 0 : node.Enters > 0 ? 1 : 0), (seed, node.Closes)));
+            Assert.All(made, node =>
+            {
+                var isOver = node.Enters > 0 && !queue.Nodes.Contains(node);
+                Assert.Equal((seed, isOver ? 1 : 0), (seed, node.Closes));
+            });
             Assert.All(made, node => Assert.Equal(queue.Nodes.Contains(node), !node.Closed.IsCompleted));
 
             Restless Make()

@@ -35,8 +35,11 @@ public sealed class PlayerWidgetTests : PlayerTest
         var row = GRefdataCoreMgr.instance.simpleUnlockMap.refList.First(static row => row.unlock_level > 1);
         var bolt = Make(
                 "SimpleUnlock",
-                $"<node add='$' GGUISimpleUnlockData.simpleUnlockId='{row.id}' GGUISimpleUnlockData.listLockShow='bolt'><node name='bolt'/></node>"
-            )
+                $"""
+                <node add='$' GGUISimpleUnlockData.simpleUnlockId='{row.id}' GGUISimpleUnlockData.listLockShow='bolt'>
+                  <node name='bolt'/>
+                </node>
+                """)
             .Find("bolt")!;
         Assert.True(bolt.Active);
         Tell("param LEVEL 60", static () => Me.playerInfo[EPlayerParam.LEVEL] == 60);
@@ -49,7 +52,8 @@ public sealed class PlayerWidgetTests : PlayerTest
         var root = Make(
             "PlayerBuffTimeWnd",
             """
-            <node $.buffID='1' $.leftTimeText='seconds' GGUIMonoBuffCountdown.buffID='1' GGUIMonoBuffCountdown.texCountdown='clock' GGUIMonoBuffCountdown.haveBuffShow='clock'>
+            <node $.buffID='1' $.leftTimeText='seconds'
+                  GGUIMonoBuffCountdown.buffID='1' GGUIMonoBuffCountdown.texCountdown='clock' GGUIMonoBuffCountdown.haveBuffShow='clock'>
               <label name='clock'/><label name='seconds'/>
             </node>
             """);
@@ -85,7 +89,8 @@ public sealed class PlayerWidgetTests : PlayerTest
         var root = Make(
             "OpenTipBtn",
             """
-            <node name='self' w='200' h='200' $.btnShow='show' $.btnClose='close' $.showPrefeb='tip' $.showParent='place' GGUICustomMonoToolTipBtn.tipItemId='2' look='card' add='Button'>
+            <node name='self' w='200' h='200' $.btnShow='show' $.btnClose='close' $.showPrefeb='tip' $.showParent='place'
+                  GGUICustomMonoToolTipBtn.tipItemId='2' look='card' add='Button'>
               <node name='show'/><node name='close'/><node name='tip' hidden=''/><node name='place'/>
             </node>
             """);

@@ -95,10 +95,8 @@ public sealed class SubPrefabTests : PumpTest
         map.showItem("gui/test.qpk", "b");
         map.hideItem("gui/test.qpk", "b");
         Frames(3);
-        Assert.Equal(
-            (2, "a"),
-            (told, string.Join(' ', parent.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name)))
-        );
+        var shown = parent.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name);
+        Assert.Equal((2, "a"), (told, string.Join(' ', shown)));
 
         map.discard();
         Frames(2);

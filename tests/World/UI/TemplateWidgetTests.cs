@@ -71,7 +71,8 @@ public sealed class TemplateWidgetTests : PumpTest
         var button = Make(
             "AnimationLoopBtn",
             $"""
-            <node name='self' ClipPlayer.Clips='clips/common.qpk#turn clips/common.qpk#pulse clips/common.qpk#float' $.playAnimationObj='self'>
+            <node name='self' $.playAnimationObj='self'
+                  ClipPlayer.Clips='clips/common.qpk#turn clips/common.qpk#pulse clips/common.qpk#float'>
               <entry of='$.playInfoList' animationName='turn'/>
               <entry of='$.playInfoList' animationName='pulse' clickConditionStr='{No}'/>
               <entry of='$.playInfoList' animationName='float'/>
@@ -108,7 +109,8 @@ public sealed class TemplateWidgetTests : PumpTest
               <label name='cost'/><node name='poor'/>
               <item name='held' binding='GGUIMonoCommonItem' GGUICustomMonoCommonItemWnd.itemMono='held'
                     GGUICustomMonoCommonItemWnd.item='CURRENCY-2' GGUICustomMonoCommonItemWnd.count='-1'/>
-              <entry of='GGUICustomMonoConditionDisable.disableList' conditionStr='CS_HAS_ITEM:CURRENCY-2:3:-1' isFitConditionEnable='false' go='poor'/>
+              <entry of='GGUICustomMonoConditionDisable.disableList' conditionStr='CS_HAS_ITEM:CURRENCY-2:3:-1'
+                     isFitConditionEnable='false' go='poor'/>
             </node>
             """);
         foreach (var (gold, color) in new[] { (2, new Color(1, 0, 0, 1)), (3, Color.White) })
@@ -126,8 +128,11 @@ public sealed class TemplateWidgetTests : PumpTest
     {
         var bubble = Make(
             "BubbleWnd",
-            "<node name='self' $.textBubble='words' $.btnSkip='self' $.showSpeed='10'><label name='words' text='#1_player_coming_soon'/></node>"
-        );
+            """
+            <node name='self' $.textBubble='words' $.btnSkip='self' $.showSpeed='10'>
+              <label name='words' text='#1_player_coming_soon'/>
+            </node>
+            """);
         for (var round = 0; round < 2; round++)
         {
             Frames(20);

@@ -53,7 +53,11 @@ static class Dyes
 
     public static Color Of(Complexion complexion) => Color.Parse(complexion switch
     {
-        Complexion.Pale => "#FCE6DA", Complexion.Fair => "#F9DCC6", Complexion.Warm => "#F6CDAE", Complexion.Tan => "#E4AE88", _ => "#BE8560",
+        Complexion.Pale => "#FCE6DA",
+        Complexion.Fair => "#F9DCC6",
+        Complexion.Warm => "#F6CDAE",
+        Complexion.Tan => "#E4AE88",
+        _ => "#BE8560",
     });
 
     public static float Lightness(this Color color) => 0.3f * color.R + 0.55f * color.G + 0.15f * color.B;

@@ -72,19 +72,19 @@ sealed class FacePainter(Brush b, Likeness who)
             _ => _own,
         };
         Skin();
+        var (wide, high) = who.Build switch
+        {
+            { IsOld: true } => (0.9f, 0.85f),
+            { IsManly: true } => (1.06f, 0.9f),
+            _ => (1.12f, 1.14f),
+        };
+        var brow = who.Build.IsManly ? 15 : 27;
+        if (expression == Expression.Surprised)
+            brow = 32;
         b.Both(side => b.At(EyeX, EyeY, () =>
         {
-            b.At(
-                0,
-                0,
-                () => Eye(cast, side, expression),
-                scale: who.Build.IsOld ? 0.9f
-                    : who.Build.IsManly ? 1.06f
-                    : 1.12f,
-                scaleY: who.Build.IsOld ? 0.85f
-                    : who.Build.IsManly ? 0.9f
-                    : 1.14f);
-            b.At(0, -_own.Lid - (expression == Expression.Surprised ? 32 : who.Build.IsManly ? 15 : 27), () => Brow(cast));
+            b.At(0, 0, () => Eye(cast, side, expression), scale: wide, scaleY: high);
+            b.At(0, -_own.Lid - brow, () => Brow(cast));
         }));
         b.At(0, MouthY, () => Mouth(cast, expression));
     }
@@ -154,7 +154,8 @@ sealed class FacePainter(Brush b, Likeness who)
                 Color.White);
         });
         b.Fill(
-            $"{upper} l2 5 L{(IsLady ? 44 : 38)} {tilt - (IsLady ? 9 : 2)} L35 {tilt - 6} C18 {top + tilt * 0.6f - lash} -25 {top - lash * 0.8f} -32 6Z",
+            $"{upper} l2 5 L{(IsLady ? 44 : 38)} {tilt - (IsLady ? 9 : 2)} L35 {tilt - 6} "
+                + $"C18 {top + tilt * 0.6f - lash} -25 {top - lash * 0.8f} -32 6Z",
             s_lash);
         b.Line($"M31 {tilt + 5} Q24 {c.Lower * 0.95f} 4 {c.Lower + 1.5f}", s_lash.WithAlpha(0.6f), 2);
         b.Line($"M-22 {-c.Lid * 0.7f - 7} Q0 {-c.Lid * 1.3f - 11} 24 {-c.Lid * 0.7f - 9 + tilt * 0.6f}", Crease.WithAlpha(0.7f), 1.7f);
@@ -166,7 +167,8 @@ sealed class FacePainter(Brush b, Likeness who)
         var (inner, outer) = (c.Slope * 0.7f, -c.Slope * 0.6f + 3);
         var color = who.Hair.Lightness() > 0.5f ? who.Hair.Darker(0.25f) : who.Hair;
         b.Fill(
-            $"M-36 {inner + thick * 0.3f} l2 {-thick * 0.75f} Q14 {outer - c.Arch * 1.5f - thick} 42 {outer} Q12 {outer - c.Arch * 1.5f + thick * 0.7f} -36 {inner + thick * 0.3f}",
+            $"M-36 {inner + thick * 0.3f} l2 {-thick * 0.75f} Q14 {outer - c.Arch * 1.5f - thick} 42 {outer} "
+                + $"Q12 {outer - c.Arch * 1.5f + thick * 0.7f} -36 {inner + thick * 0.3f}",
             color);
     }
 

@@ -26,7 +26,9 @@ sealed partial class Head
     {
         if (who.Cut == Cut.Bald)
             return;
-        var volume = IsCovered ? 0.012f : who.Build.IsFemale ? 0.026f : 0.018f;
+        var volume = who.Build.IsFemale ? 0.026f : 0.018f;
+        if (IsCovered)
+            volume = 0.012f;
         c.Surface(who.Locks, 48, 10, (u, v) =>
         {
             var around = u * 360 - 180;
@@ -122,7 +124,13 @@ sealed partial class Head
             return;
         // A lock before each ear frames the face.
         var isLong = who.Cut == Cut.Long && who.Build.IsFemale;
-        var end = isLong ? -0.42f : who.Build.IsChild ? -0.14f : who.Build.IsFemale ? -0.23f : who.Cut == Cut.Long ? -0.2f : -0.11f;
+        var end = who.Build switch
+        {
+            _ when isLong => -0.42f,
+            { IsChild: true } => -0.14f,
+            { IsFemale: true } => -0.23f,
+            _ => who.Cut == Cut.Long ? -0.2f : -0.11f,
+        };
         var width = isLong ? 0.027f : 0.015f;
         c.Hang = bones.Down("head", 1.36f, "chest", 1.14f);
         c.Both(_ =>

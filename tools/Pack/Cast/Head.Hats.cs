@@ -100,7 +100,8 @@ sealed partial class Head
                     new(-9, 0, 0));
                 break;
             case Hat.Band:
-                Brim(who.Accent, who.Cut == Cut.Bald ? 0.004f : who.Build.IsFemale ? 0.029f : 0.022f, 0.017f);
+                var overHair = who.Build.IsFemale ? 0.029f : 0.022f;
+                Brim(who.Accent, who.Cut == Cut.Bald ? 0.004f : overHair, 0.017f);
                 Streamers(who.Accent, new(0.015f, 0.02f, -0.195f));
                 break;
             case Hat.Fur:
@@ -132,13 +133,13 @@ sealed partial class Head
     {
         var t = MathF.Min(v * 1.5f, 1);
         var around = new Vector2(Sin(u * 360), Cos(u * 360));
-        around *=
-            float.Lerp(below, above, t)
-            * (
-                v > 0.9f ? 0
-                : v > 0.7f ? 0.85f
-                : 1)
-            / MathF.Pow(MathF.Pow(around.X, 4) + MathF.Pow(around.Y, 4), 0.25f);
+        var width = v switch
+        {
+            > 0.9f => 0,
+            > 0.7f => 0.85f,
+            _ => 1f,
+        };
+        around *= float.Lerp(below, above, t) * width / MathF.Pow(MathF.Pow(around.X, 4) + MathF.Pow(around.Y, 4), 0.25f);
         return new Vector3(around.X, float.Lerp(from, to, t) + (v > 0.7f ? 0.012f : 0), around.Y - 0.01f + lean * t);
     });
 

@@ -113,7 +113,12 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
         if (who.Beard == Beard.None)
             return;
         var glaze = who.Locks with { Paint = MeshPaint.Own };
-        var droop = who.Beard == Beard.Flowing ? 0.085f : who.Beard == Beard.Moustache ? 0.004f : 0.03f;
+        var droop = who.Beard switch
+        {
+            Beard.Flowing => 0.085f,
+            Beard.Moustache => 0.004f,
+            _ => 0.03f,
+        };
         var thick = who.Beard is Beard.Full or Beard.Flowing ? 0.013f : 0.008f;
         c.Both(_ =>
             c.Strand(

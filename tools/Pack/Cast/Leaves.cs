@@ -15,14 +15,18 @@ static class Leaves
     {
         var b = new Brush(Side);
         new FacePainter(b, who).Paint();
-        var thread = who.Rank >= 4 && who.Cloth.Lightness() < 0.66f ? Dyes.Gold.WithAlpha(0.85f)
-            : who.Cloth.Lightness() > 0.8f ? who.Trim.WithAlpha(0.5f) : Color.White.WithAlpha(who.Cloth.Lightness() > 0.6f ? 0.55f : 0.27f);
+        var thread = who.Cloth.Lightness() switch
+        {
+            < 0.66f when who.Rank >= 4 => Dyes.Gold.WithAlpha(0.85f),
+            > 0.8f => who.Trim.WithAlpha(0.5f),
+            > 0.6f => Color.White.WithAlpha(0.55f),
+            _ => Color.White.WithAlpha(0.27f),
+        };
         b.Leaf(Cloth, () => b.Weave(who.Pattern, thread));
-        b.Leaf(Border, () => b.Border(
-                who.Rank,
-                who.Trim.Lightness() > 0.66f ? who.Cloth.Darker(0.15f).WithAlpha(0.7f)
-                    : who.Rank >= 3 ? Dyes.Gold
-                    : Dyes.Linen.WithAlpha(0.7f)));
+        var border = who.Rank >= 3 ? Dyes.Gold : Dyes.Linen.WithAlpha(0.7f);
+        if (who.Trim.Lightness() > 0.66f)
+            border = who.Cloth.Darker(0.15f).WithAlpha(0.7f);
+        b.Leaf(Border, () => b.Border(who.Rank, border));
         b.Leaf(Scales, b.Scales);
         b.Leaf(Badge, () => b.Roundel(who.Trim.Lightness() > 0.66f ? who.Cloth.Darker() : Dyes.Gold));
         b.Leaf(Hair, () =>

@@ -95,7 +95,11 @@ sealed class Manners(Likeness who, Bones bones)
     {
         var (lean, apart, chin) = who.Temper switch
         {
-            Temper.Proud => (3f, 3f, -4f), Temper.Gentle => (-3, 0, 3), Temper.Scholarly => (1.5f, 1, 1), Temper.Fierce => (1, 8, 4), _ => (-4, 2, -1),
+            Temper.Proud => (3f, 3f, -4f),
+            Temper.Gentle => (-3, 0, 3),
+            Temper.Scholarly => (1.5f, 1, 1),
+            Temper.Fierce => (1, 8, 4),
+            _ => (-4, 2, -1),
         };
         apart *= who.HasLongSkirt ? 0.3f : 1;
         var stoop = who.Build.Stoop;
@@ -150,13 +154,12 @@ sealed class Manners(Likeness who, Bones bones)
         var hands = Pulse(t, 0, 1, 0.25f);
         var depth = Pulse(t, 0.12f, 0.9f, 0.26f);
         var meet = who.Build.IsFemale && who.HasLongSkirt ? Folded : Saluting;
-        Stand(
-            p,
-            0,
-            IsFree ? Right.Towards(meet.Moved(0, 0, 0.015f), hands)
-                : HoldsPole ? Right with { Thumb = Right.Thumb - Vector3.UnitZ * 0.45f * depth }
-                : Right.Moved(0.05f * depth, -0.04f * depth, 0),
-            Around(Left, meet, hands));
+        var right = Right.Moved(0.05f * depth, -0.04f * depth, 0);
+        if (IsFree)
+            right = Right.Towards(meet.Moved(0, 0, 0.015f), hands);
+        else if (HoldsPole)
+            right = Right with { Thumb = Right.Thumb - Vector3.UnitZ * 0.45f * depth };
+        Stand(p, 0, right, Around(Left, meet, hands));
         p.Turn("hips", 9 * depth)
             .Turn("chest", 15 * depth)
             .Turn("head", 6 * depth)

@@ -13,7 +13,8 @@ sealed partial class Tailor
         switch (extra)
         {
             case Extra.Coat:
-                Open(who.Woven(who.Cloth), who.HasLongSkirt ? who.Rank >= 4 ? Floor + 0.02f : 0.22f : Hem - 0.03f, 30, 0.026f);
+                var overSkirt = who.Rank >= 4 ? Floor + 0.02f : 0.22f;
+                Open(who.Woven(who.Cloth), who.HasLongSkirt ? overSkirt : Hem - 0.03f, 30, 0.026f);
                 break;
             case Extra.Cape:
                 Cape();

@@ -99,7 +99,9 @@ sealed partial class Tailor
     {
         var thick = MathF.Sqrt(who.Build.Limbs);
         var x = 0.07f + 0.016f * who.Build.Waist;
-        var boot = who.HasLongSkirt && who.Build.IsFemale ? who.Trim : who.Dress == Dress.Vest ? Dyes.Leather : Dyes.Ink.Lighter(0.05f);
+        var boot = who.Dress == Dress.Vest ? Dyes.Leather : Dyes.Ink.Lighter(0.05f);
+        if (who.HasLongSkirt && who.Build.IsFemale)
+            boot = who.Trim;
         c.Hang = bones.Down(Bones.Of("leg", side), 0.48f, Bones.Of("knee", side), 0.36f);
         c.At(new(x, 0, 0), () =>
         {

@@ -52,15 +52,12 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     /// <summary>Under a coat the dress has the lighter, second colour.</summary>
     Color Inner => who.Extras.Contains(Extra.Coat) && who.Dress != Dress.Gown ? Dyes.Linen : who.Cloth;
 
-    Glaze Plates =>
-        Glaze.Metal(
-            who.Rank >= 4 ? Dyes.Gold
-            : who.Rank == 1 ? Dyes.Bronze
-            : Dyes.Silver.Darker(0.12f)) with
-        {
-            Leaf = Leaves.Scales,
-            Tile = 0.12f,
-        };
+    Glaze Plates => Glaze.Metal(who.Rank switch
+    {
+        >= 4 => Dyes.Gold,
+        1 => Dyes.Bronze,
+        _ => Dyes.Silver.Darker(0.12f),
+    }) with { Leaf = Leaves.Scales, Tile = 0.12f };
 
     public void Shape()
     {

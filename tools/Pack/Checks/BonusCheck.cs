@@ -33,9 +33,10 @@ sealed partial class BonusCheck
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (Match share in Share().Matches(line))
                     if (share.Groups[1].Value is var column && columns.Contains(column) && !_read.Contains(column))
-                        faults.Add(
-                            new Fault(Path.GetRelativePath(_tree.Root, file), index + 1, $"the player reads {column} here, but no rule does")
-                        );
+                        faults.Add(new Fault(
+                            Path.GetRelativePath(_tree.Root, file),
+                            index + 1,
+                            $"the player reads {column} here, but no rule does"));
     }
 
     [GeneratedRegex(@"\w+")]

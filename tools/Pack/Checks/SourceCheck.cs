@@ -51,12 +51,13 @@ sealed partial class SourceCheck
     public void Add(CommonItem item, string file, string column)
     {
         var table = Path.GetFileNameWithoutExtension(file);
+        var folder = Path.GetFileName(Path.GetDirectoryName(file))!;
         if (table == "general"
         || column.Contains("cost")
         || column.Contains("price")
         || column is "combine_list" or "unlock_item" or "fete_item")
             _costs.TryAdd(item, $"{table}.{column}");
-        else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(Path.GetFileName(Path.GetDirectoryName(file))!, out place))
+        else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(folder, out place))
         {
             _gains.Add((item, place));
             if (!IsLuck(table, column))

@@ -49,8 +49,8 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             else if (!isSample && !texts.Has(text.Key) && !text.Object.Path.Contains("/unseen/"))
                 Report(
                     text.Object,
-                    $"'{Texts.Get(text.Key)}' is only put together from the words of a name; give it a text, or the field a place ({_language})"
-                );
+                    $"'{Texts.Get(text.Key)}' is only put together from the words of a name; "
+                        + $"give it a text, or the field a place ({_language})");
     }
 
     void CheckRoom(SceneObject window)
@@ -64,8 +64,8 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             if (label.FindLack() is { } needed)
                 Report(
                     label.Object,
-                    $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}"
-                );
+                    $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} "
+                        + $"and has {label.Rect.Width:0} x {label.Rect.Height:0}");
             seen.Add((label.Object, AreaOf(label.Rect)));
         }
         foreach (var control in window.GetInChildren<Control>().Where(control => control.Interactable))

@@ -9,7 +9,12 @@ sealed partial class Clay
     public void Ball(Glaze glaze, Vector3 middle, Vector3 radii, Vector3 euler = default)
     {
         var size = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z));
-        var sides = size < 0.015f ? 6 : size < 0.04f ? 10 : 16;
+        var sides = size switch
+        {
+            < 0.015f => 6,
+            < 0.04f => 10,
+            _ => 16,
+        };
         At(
             middle,
             () =>
@@ -54,8 +59,13 @@ sealed partial class Clay
             length += i == 0 ? 0 : Vector3.Distance(rings[i].Middle, rings[i - 1].Middle);
             widest = MathF.Max(widest, size);
         }
+        var sides = 10;
+        if (widest < 0.008f || flat < 0.35f && widest < 0.03f)
+            sides = 4;
+        else if (widest < 0.035f || flat < 0.5f)
+            sides = 6;
         // A first and a last row close its ends.
-        Surface(glaze, widest < 0.008f || flat < 0.35f && widest < 0.03f ? 4 : widest < 0.035f || flat < 0.5f ? 6 : 10, steps + 2, (u, v) =>
+        Surface(glaze, sides, steps + 2, (u, v) =>
         {
             var (middle, wide, thick) = rings[Ring(v)];
             return v is 0 or 1 ? middle : middle + wide * Cos(u * 360) + thick * Sin(u * 360);

@@ -115,7 +115,10 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
     Vector4 Sample(ReadOnlySpan<byte> leaves, (int Width, int Height) size, int leaf, Vector2 uv)
     {
         var isFace = leaf == Paintwork.Face;
-        leaf = isFace ? uv.Y < Paintwork.MouthLine ? face.Eyes : face.Mouth : leaf - 1;
+        if (isFace)
+            leaf = uv.Y < Paintwork.MouthLine ? face.Eyes : face.Mouth;
+        else
+            leaf--;
         var within = Vector2.Clamp(isFace ? uv : uv - new Vector2(MathF.Floor(uv.X), MathF.Floor(uv.Y)), new(0.004f), new(0.996f));
         var at =
             (new Vector2(leaf % Paintwork.Columns, leaf / Paintwork.Columns) + within) * (size.Height / Paintwork.Rows) - new Vector2(0.5f);

@@ -18,7 +18,10 @@ sealed class Grid
         Normals = new Vector3[Points.Length];
         var middle = Vector3.Zero;
         for (var i = 0; i < Points.Length; i++)
-            middle += (Points[i] = at(i % (across + 1) / (float)across, i / (across + 1) / (float)along)) / Points.Length;
+        {
+            Points[i] = at(i % (across + 1) / (float)across, i / (across + 1) / (float)along);
+            middle += Points[i] / Points.Length;
+        }
         var bulge = 0f;
         for (var row = 0; row < along; row++)
             for (var column = 0; column < across; column++)

@@ -100,7 +100,10 @@ static class Ornaments
     {
         var ink = new Color(0.3f, 0.2f, 0.2f);
         b.Line("M-44 26 Q-22 18 -12 2 T22 -20 M-12 2 Q4 8 24 6 M-24 16 L-26 -12", ink, 2.2f);
-        foreach (var (x, y, size) in new[] { (22, -20, 0.7f), (2, -13, 0.55f), (24, 6, 0.6f), (-26, -14, 0.6f), (4, 9, 0.4f), (-16, 14, 0.45f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (22, -20, 0.7f), (2, -13, 0.55f), (24, 6, 0.6f), (-26, -14, 0.6f), (4, 9, 0.4f), (-16, 14, 0.45f),
+        })
             b.At(x, y, () => b.Blossom(bloom), x * 9, size);
     }
 }

@@ -81,21 +81,27 @@ static class Menagerie
             ];
     });
 
-    public static IEnumerable<Job> Jobs() => [new Job("game/models/hunt.qpk", [], bundle =>
-            {
-                foreach (
-                    var (name, mesh, rig) in Pets.AsParallel()
-                        .AsOrdered()
-                        .Select(static one => (one.Beast.Name, Make(one), one.Beast.Bake())))
-                {
-                    bundle.Add(name, "mesh", mesh.ToBytes());
-                    bundle.Add(name + "_rig", "rig", rig.ToBytes());
-                }
-                bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, s_steed)).ToBytes());
-                bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
-                bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
-                bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());
-            }), new Job("game/" + Portraits, [], bundle => Atlas.Write([.. Pets.Concat(s_quarry.Select(static (kind, at) => new Creature(at + 1, Kind(kind)))).AsParallel().AsOrdered().Select(Portrait)], "page", bundle, Portraits, bundle))];
+    public static IEnumerable<Job> Jobs() => [new("game/models/hunt.qpk", [], Models), new("game/" + Portraits, [], PaintPortraits)];
+
+    static void Models(BundleWriter bundle)
+    {
+        var pets = Pets.AsParallel().AsOrdered().Select(static one => (one.Beast.Name, Make(one), one.Beast.Bake()));
+        foreach (var (name, mesh, rig) in pets)
+        {
+            bundle.Add(name, "mesh", mesh.ToBytes());
+            bundle.Add(name + "_rig", "rig", rig.ToBytes());
+        }
+        bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, s_steed)).ToBytes());
+        bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
+        bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
+        bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());
+    }
+
+    static void PaintPortraits(BundleWriter bundle)
+    {
+        var creatures = Pets.Concat(s_quarry.Select(static (kind, at) => new Creature(at + 1, Kind(kind))));
+        Atlas.Write([.. creatures.AsParallel().AsOrdered().Select(Portrait)], "page", bundle, Portraits, bundle);
+    }
 
     /// <summary>They stand on dark frames.</summary>
     static SKBitmap Brighten(SKBitmap picture)

@@ -138,7 +138,9 @@ static class Beasts
             (new(0, middle, -half + b.Bulk * 0.28f), b.Bulk * 0.92f, b.Bulk),
         };
         // Enough faces for a pattern.
-        var rows = s.IsRough ? 1 : b.Coat == Coat.Plain ? 2 : 7;
+        var rows = b.Coat == Coat.Plain ? 2 : 7;
+        if (s.IsRough)
+            rows = 1;
         for (var i = 1; i <= rows; i++)
         {
             var t = i / (rows + 1f);

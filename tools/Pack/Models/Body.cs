@@ -102,7 +102,8 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         }
 
         s.Pen = People.On(leg);
-        s.Color = HasSkirt ? Palette.White : person.Dress == Dress.Armour ? Palette.Ink.Lighter(0.15f) : Palette.Plaster.Darker(0.16f);
+        var trousers = person.Dress == Dress.Armour ? Palette.Ink.Lighter(0.15f) : Palette.Plaster.Darker(0.16f);
+        s.Color = HasSkirt ? Palette.White : trousers;
         s.Tube(sides, (new(side * 0.09f, 0.4f, 0), 0.105f, 0.115f), (new(side * 0.085f, 0.8f, 0), 0.14f, 0.15f));
         s.Pen = People.On(knee);
         s.Tube(sides, (new(side * 0.09f, 0.1f, 0), 0.085f, 0.09f), (new(side * 0.09f, 0.43f, 0), 0.11f, 0.12f));

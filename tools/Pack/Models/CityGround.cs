@@ -187,7 +187,8 @@ static class CityGround
             {
                 var place = middle - size / 2 + slab * new Vector2(i + 0.5f, k + 0.5f);
                 var rim = MathF.Min(MathF.Min(i, count.X - 1 - i), MathF.Min(k, count.Y - 1 - k));
-                var isRed = isFine && (rim == 1 || MathF.Abs(i - (count.X - 1) / 2) + MathF.Abs(k - (count.Y - 1) / 2) is > 1.2f and < 2.7f);
+                var toMiddle = MathF.Abs(i - (count.X - 1) / 2) + MathF.Abs(k - (count.Y - 1) / 2);
+                var isRed = isFine && (rim == 1 || toMiddle is > 1.2f and < 2.7f);
                 s.Color = isRed ? Slab(s, s_redFlag, s_warmFlag.Darker(0.08f)) : Slab(s, s_flag.Lighter(0.25f), s_warmFlag.Lighter(0.2f));
                 Sheet(s, place, slab - new Vector2(0.024f), 0.028f);
             }

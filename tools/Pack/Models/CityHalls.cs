@@ -137,7 +137,12 @@ static class CityHalls
                 {
                     var radius = 4.2f + row * 0.72f;
                     var width = 2 * MathF.Tan(MathF.PI / parts) * (radius + 0.36f) + 0.04f;
-                    s.Color = row == 3 ? Palette.DarkRed : row % 2 == 0 ? Palette.Stone : Palette.Marble;
+                    s.Color = row switch
+                    {
+                        3 => Palette.DarkRed,
+                        1 => Palette.Marble,
+                        _ => Palette.Stone,
+                    };
                     s.Box(new Vector3(0, 0.25f, -radius - 0.36f), new Vector3(width, row == 3 ? 3 : 0.55f + row * 0.5f, 0.74f));
                 }
                 s.At(0, 3.25f, -6.75f, () =>

@@ -59,7 +59,9 @@ sealed class Occlusion
         if (facets.Length <= 6)
             return new Node(box, null, null, facets);
         var size = box.Size;
-        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        var axis = size.Y >= size.Z ? 1 : 2;
+        if (size.X >= size.Y && size.X >= size.Z)
+            axis = 0;
         Array.Sort(facets, (a, b) => Middle(a).CompareTo(Middle(b)));
         return new Node(box, Split(facets[..(facets.Length / 2)]), Split(facets[(facets.Length / 2)..]), []);
 

@@ -45,12 +45,18 @@ sealed class Photograph
         for (var y = Line; y < Side - Line; y++)
             for (var x = Line; x < Side - Line; x++)
             {
-                var color = _dots[y * Side + x] is { } dot ? dot.IsCloth || !isClothOnly ? Shade(dot, dye) : Color.Clear
-                    : !isClothOnly && IsBeside(y * Side + x) ? Palette.Ink : Color.Clear;
+                var color = ColorOf(y * Side + x);
                 pixels[(Side - 1 - y) * Side + x] = new SKColor(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
             }
         using var fine = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul)) { Pixels = pixels };
         return fine.Resize(fine.Info.WithSize(side, side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+
+        Color ColorOf(int place)
+        {
+            if (_dots[place] is { } dot)
+                return dot.IsCloth || !isClothOnly ? Shade(dot, dye) : Color.Clear;
+            return !isClothOnly && IsBeside(place) ? Palette.Ink : Color.Clear;
+        }
 
         static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255);
     }
@@ -80,8 +86,8 @@ sealed class Photograph
             for (var x = (int)low.X; x <= high.X; x++)
             {
                 var at = new Vector3(x, y, 0);
-                var shares =
-                    new Vector3(Vector3.Cross(b - at, c - at).Z, Vector3.Cross(c - at, a - at).Z, Vector3.Cross(a - at, b - at).Z) / outward.Z;
+                var areas = new Vector3(Vector3.Cross(b - at, c - at).Z, Vector3.Cross(c - at, a - at).Z, Vector3.Cross(a - at, b - at).Z);
+                var shares = areas / outward.Z;
                 var depth = Vector3.Dot(shares, new(a.Z, b.Z, c.Z));
                 if (shares is { X: >= 0, Y: >= 0, Z: >= 0 } && !(_dots[y * Side + x]?.Depth < depth))
                     _dots[y * Side + x] = new Dot(depth, color, light, isCloth);

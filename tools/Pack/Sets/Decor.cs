@@ -113,7 +113,8 @@ static class Decor
         })
             b.At(x, top, () =>
                 b.Fill(
-                    $"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z",
+                    $"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 "
+                        + $"T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z",
                     Color.Parse(color),
                     8,
                     Color.Parse(color).WithAlpha(0),

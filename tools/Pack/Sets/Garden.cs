@@ -84,8 +84,12 @@ static class Garden
             var top = new Vector3(i * 0.16f - 0.8f, 0, random.NextSingle() * 0.6f);
             var length = 0.7f + i * 0.09f + random.NextSingle() * 0.6f;
             c.Strand(new Glaze(s_leaf).Bare, [top, top - Vector3.UnitY * length], [0.005f, 0.004f, 0.003f]);
-            for (var (y, side) = (0.05f, 1); y < length; (y, side) = (y + 0.075f, -side))
+            var side = 1;
+            for (var y = 0.05f; y < length; y += 0.075f)
+            {
                 Blade(c, top - Vector3.UnitY * y, new Vector3(side * 0.06f, -0.14f, 0) + Scatter(random) * 0.03f, 0.016f);
+                side = -side;
+            }
         }
     }
 

@@ -34,7 +34,9 @@ static class Room
         for (var i = start; i < source.Length; i++)
         {
             var heard = i - before;
-            var input = high.Next(heard >= 0 ? source[heard] : loops ? source[(heard % source.Length + source.Length) % source.Length] : 0);
+            if (heard < 0 && loops)
+                heard = (heard % source.Length + source.Length) % source.Length;
+            var input = high.Next(heard >= 0 ? source[heard] : 0);
             var sum = 0f;
             for (var k = 0; k < 8; k++)
             {

@@ -145,7 +145,13 @@ static class ScoreReader
     {
         if (char.IsDigit(text[0]))
             return Number(text);
-        var semitone = s_names[char.ToUpperInvariant(text[0]) - 'A'] + (text[1] == '#' ? 1 : text[1] == 'b' ? -1 : 0);
+        var sign = text[1] switch
+        {
+            '#' => 1,
+            'b' => -1,
+            _ => 0,
+        };
+        var semitone = s_names[char.ToUpperInvariant(text[0]) - 'A'] + sign;
         return 440 * MathF.Pow(2, (semitone - 9) / 12f + text[^1] - '4');
     }
 

@@ -43,17 +43,10 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
                 PixelFormat.UncompressedR8G8B8A8,
                 hasMips ? Mips.Count(width, height) : 1);
         NativeMemory.Free(blank);
+        var usual = smooth ? Linear : Nearest;
         // Between two levels a processor has to read both.
-        SetFilter(
-            id,
-            hasMips
-                ? RaylibLog.IsSoftwareDrawn
-                    ? LinearMipNearest
-                    : LinearMipLinear
-                : smooth
-                    ? Linear
-                    : Nearest,
-            smooth ? Linear : Nearest);
+        var withMips = RaylibLog.IsSoftwareDrawn ? LinearMipNearest : LinearMipLinear;
+        SetFilter(id, hasMips ? withMips : usual, usual);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
     }

@@ -196,8 +196,10 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
     {
         var shading = (batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.IsPainted ? SpaceShading.Painted : 0);
         var count = hasOutline && view.Outline > 0 ? _meshes[batch.Mesh].IndexCount : batch.Surface;
+        var pictures = batch.Texture != 0 ? count : 0;
         // Reading pictures is dear, and most of a painted mesh has none.
-        var pictures = batch.IsPainted ? batch.Pictures : batch.Texture != 0 ? count : 0;
+        if (batch.IsPainted)
+            pictures = batch.Pictures;
         if (pictures > 0)
             DrawMeshes(view, toClip, batch, shading | SpaceShading.Pictured, 0, pictures);
         // So has an outline no light.

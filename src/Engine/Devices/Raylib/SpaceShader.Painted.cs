@@ -61,13 +61,15 @@ sealed partial class SpaceShader
                 around = mix(around, vec3(dot(around, vec3(0.36))), 0.6);
                 deep = own * vec3(1.38, 1.14, 1.08);
             }
-            vec3 color = mix(deep * around, own * min(around + sun * (0.38 + 0.2 * toSun) * coat.a, isSkin ? 1.01 : 1.08), day) + own * base * (isSkin ? 0.4 : 1.0);
+            vec3 bright = own * min(around + sun * (0.38 + 0.2 * toSun) * coat.a, isSkin ? 1.01 : 1.08);
+            vec3 color = mix(deep * around, bright, day) + own * base * (isSkin ? 0.4 : 1.0);
             vec3 light = sun * (0.35 + 0.65 * day) + base;
             float glint = max(dot(n, normalize(view - sunDirection)), 0.0);
             if (isPerson && paint == 6)
                 color += (own * 0.9 + 0.1) * light * (1.0 - smoothstep(0.03, 0.13, abs(n.y - 0.42 - view.y * 0.5))) * (1.0 - edge) * 0.9;
             if (paint == 7)
-                color = color * mix(own * 0.45 + 0.36, vec3(0.97), smoothstep(-0.35, 0.1, reflect(-view, n).y)) + light * smoothstep(0.94, 0.98, glint) * 0.42;
+                color = color * mix(own * 0.45 + 0.36, vec3(0.97), smoothstep(-0.35, 0.1, reflect(-view, n).y))
+                    + light * smoothstep(0.94, 0.98, glint) * 0.42;
             if (paint == 8)
             {
                 // To the power of 40, which costs more in one go.
@@ -79,7 +81,8 @@ sealed partial class SpaceShader
                 color += light * (glint32 * glint8 * 0.35 + edge * edge * edge * 0.12);
             }
             #ifdef POSED
-            color += (own * 0.6 + 0.25) * (sky + base) * smoothstep(0.58, 0.8, edge) * smoothstep(0.45, -0.2, toSun) * smoothstep(-0.5, 0.2, n.y) * 0.6;
+            color += (own * 0.6 + 0.25) * (sky + base)
+                * smoothstep(0.58, 0.8, edge) * smoothstep(0.45, -0.2, toSun) * smoothstep(-0.5, 0.2, n.y) * 0.6;
             #endif
             if (paint == 3)
                 color = own * (1.15 - 0.3 * edge);

@@ -164,7 +164,9 @@ sealed unsafe partial class SpaceShader : IDisposable
             int paint = int(bones.w + 0.5) & 15;
             #ifndef POSED
             if (bones.x > 0.0)
-                offset.xz += bones.x / 255.0 * vec2(sin(pose.w * 1.3 + place.y * 0.4) + 0.4 * sin(pose.w * 3.1 + place.x), 0.6 * cos(pose.w * 1.1 + place.z));
+                offset.xz += bones.x / 255.0 * vec2(
+                    sin(pose.w * 1.3 + place.y * 0.4) + 0.4 * sin(pose.w * 3.1 + place.x),
+                    0.6 * cos(pose.w * 1.1 + place.z));
             #endif
             // Apart, or the millimetres of a face would be lost on a stage far from the world's middle.
             gl_Position = clip(origin) + (offset.x * toClip[0] + offset.y * toClip[1] + offset.z * toClip[2]);
@@ -182,7 +184,9 @@ sealed unsafe partial class SpaceShader : IDisposable
             float sparkle = 0.0;
             if (paint == 4)
             {
-                vec2 wave = vec2(cos(place.x * 1.7 + pose.w * 1.1) + cos(place.z * 2.3 - pose.w * 0.7), sin(place.z * 1.9 + pose.w * 0.9) + cos(place.x * 2.9 + pose.w));
+                vec2 wave = vec2(
+                    cos(place.x * 1.7 + pose.w * 1.1) + cos(place.z * 2.3 - pose.w * 0.7),
+                    sin(place.z * 1.9 + pose.w * 0.9) + cos(place.x * 2.9 + pose.w));
                 normal = normalize(normal + vec3(wave.x, 0.0, wave.y) * 0.09);
                 sparkle = pow(max(dot(normal, normalize(normalize(eye - place) - sunDirection)), 0.0), 60.0);
             }
@@ -201,7 +205,9 @@ sealed unsafe partial class SpaceShader : IDisposable
             }
             base = mix(base, flash.rgb, flash.a) * tint.rgb;
             lit *= tint.rgb * (1.0 - flash.a);
-            float far = hazeRange.y > hazeRange.x ? clamp((distance(place, eye) - hazeRange.x) / (hazeRange.y - hazeRange.x), 0.0, 1.0) : 0.0;
+            float far = hazeRange.y > hazeRange.x
+                ? clamp((distance(place, eye) - hazeRange.x) / (hazeRange.y - hazeRange.x), 0.0, 1.0)
+                : 0.0;
             far *= far * (3.0 - 2.0 * far);
             base = mix(base, haze, far);
             lit *= 1.0 - far;

@@ -133,7 +133,9 @@ partial class TextBlock
             var min = image.Area.Min;
             var max = image.Area.Max;
             var uv = image.Uv;
-            var color = at.Color is { } own && _layer.IsFace ? Fade(own, _layer.Color.A) : image.IsColored ? _color | 0xFFFFFF : _color;
+            var color = image.IsColored ? _color | 0xFFFFFF : _color;
+            if (at.Color is { } own && _layer.IsFace)
+                color = Fade(own, _layer.Color.A);
             var foot = color;
             var head = color;
             if (_layer.IsFace && _text._style.Foot != Color.White)
@@ -181,7 +183,9 @@ partial class TextBlock
     /// <summary>Small letters keep their distances by standing between pixels; wide characters need less of it.</summary>
     static (Vector2 Pen, int Step) ToWholePixels(Vector2 pen, float pixels, int rune)
     {
-        var steps = pixels > 40 ? 1 : rune < 0x2E80 ? GlyphKey.Steps : GlyphKey.Steps / 2;
+        var steps = rune < 0x2E80 ? GlyphKey.Steps : GlyphKey.Steps / 2;
+        if (pixels > 40)
+            steps = 1;
         var place = (int)MathF.Floor(pen.X * steps + 0.5f);
         var whole = (int)MathF.Floor((float)place / steps);
         return (new Vector2(whole, MathF.Round(pen.Y)), (place - whole * steps) * (GlyphKey.Steps / steps));

@@ -75,7 +75,8 @@ public static class FestivalRules
         var row = player.Tables.activityAchievementRefCore.Row(request.achieveId);
         var opening = On(player, row.activity_id);
         var achieved = player.Progress(opening).Achieved;
-        var taken = achieved[row.id] = achieved.GetValueOrDefault(row.id) ?? [];
+        var taken = achieved.GetValueOrDefault(row.id) ?? [];
+        achieved[row.id] = taken;
         Refusal.Unless(!taken.Exists(one => one == request.step), Taken);
         var step = player.Tables.activityAchievementStepRefCore.getRef(one => one.achieve_id == row.id && !taken.Contains((short)one.step));
         Refusal.Unless(step != null && step.step == request.step && Counter(player, opening, row) >= step.complete_count, NotReached);
@@ -99,7 +100,8 @@ public static class FestivalRules
         Refusal.Unless(count < row.max_buy_num, ShopRules.SoldOut);
         player.Pay(row.getCostItemByCurBuyCount(player.Context, count) ?? throw new Refusal(ShopRules.Gone));
         player.Reward(EGameEvent.BUY_ACTIVITY_SHOP, row.item);
-        player.Push(new GS2GC_039_058_OnActivityShopBuyRecordChged(opening.Id, new(row.id, bought[row.id] = count + 1)));
+        bought[row.id] = count + 1;
+        player.Push(new GS2GC_039_058_OnActivityShopBuyRecordChged(opening.Id, new(row.id, bought[row.id])));
         return new(0, row.id);
     }
 
@@ -115,8 +117,8 @@ public static class FestivalRules
         Refusal.Unless(request.count <= row.max_buy_num - count, ShopRules.SoldOut);
         player.Pay(row.getCostByBuyNum(player.Context, count, request.count));
         player.Reward(EGameEvent.BUY_ACTIVITY_SHOP, row.item.Times(request.count));
-        player.Push(
-            new GS2GC_039_062_OnActivityCommonShopBuyRecordChged(opening.Id, new(row.id, bought[row.id] = count + (int)request.count)));
+        bought[row.id] = count + (int)request.count;
+        player.Push(new GS2GC_039_062_OnActivityCommonShopBuyRecordChged(opening.Id, new(row.id, bought[row.id])));
         return new(0, row.id);
     }
 

@@ -32,9 +32,9 @@ public static class Progresses
     public static Progress Progress(this Player player, Opening opening)
     {
         var all = player.Get<ActivityFile>().All;
-        return all.GetValueOrDefault(opening.Id) is { } known && known.Opening == opening.Number
-            ? known
-            : all[opening.Id] = new() { Opening = opening.Number };
+        if (all.GetValueOrDefault(opening.Id)?.Opening != opening.Number)
+            all[opening.Id] = new() { Opening = opening.Number };
+        return all[opening.Id];
     }
 }
 

@@ -30,7 +30,11 @@ partial class AllianceFile
     public void Accept(Person who)
     {
         Admit(who);
-        who.Player?.Remind((all, id) => who.Player.Push(new GS2GC_023_077_OnPushAllianceJoinMsg(all.passedMsg = new(id, Name, Flag))));
+        who.Player?.Remind((all, id) =>
+        {
+            all.passedMsg = new(id, Name, Flag);
+            who.Player.Push(new GS2GC_023_077_OnPushAllianceJoinMsg(all.passedMsg));
+        });
     }
 
     public void Admit(Person who, EPositionType position = EPositionType.NORMAL)
@@ -69,7 +73,11 @@ partial class AllianceFile
             return;
         Release(player);
         if (by != null)
-            player.Remind((all, id) => player.Push(new GS2GC_023_065_OnRemindByKickedMsg(all.byKickedMsg = new(id, by.Name))));
+            player.Remind((all, id) =>
+            {
+                all.byKickedMsg = new(id, by.Name);
+                player.Push(new GS2GC_023_065_OnRemindByKickedMsg(all.byKickedMsg));
+            });
     }
 
     public void Dissolve()
@@ -82,7 +90,11 @@ partial class AllianceFile
         foreach (var player in players)
         {
             Release(player);
-            player.Remind((all, id) => player.Push(new GS2GC_023_066_OnRemindDissolvedMsg(all.dissolveMsg = new(id, Name))));
+            player.Remind((all, id) =>
+            {
+                all.dissolveMsg = new(id, Name);
+                player.Push(new GS2GC_023_066_OnRemindDissolvedMsg(all.dissolveMsg));
+            });
         }
     }
 

@@ -10,11 +10,11 @@ static class BanquetRules
     {
         var file = player.Get<BanquetFile>();
         var realm = player.Realm;
-        var brief =
-            realm.BanquetOf(player.Cid) is { } own
-                ? new Common_DinnerBriefInfo(own.Id, own.Menu.Kind, own.EndMs - player.Clock.NowMs, false)
-            : file.Unsettled is { } ended ? new(ended.id, ended.openType, 0, true)
-            : new();
+        var brief = new Common_DinnerBriefInfo();
+        if (realm.BanquetOf(player.Cid) is { } own)
+            brief = new(own.Id, own.Menu.Kind, own.EndMs - player.Clock.NowMs, false);
+        else if (file.Unsettled is { } ended)
+            brief = new(ended.id, ended.openType, 0, true);
         return new(
             file.Luck.ConvertAll(static one => one.id),
             player.OwnProposal()?.ForSender(realm) ?? new(),

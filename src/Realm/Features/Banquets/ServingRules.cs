@@ -104,7 +104,9 @@ static class ServingRules
     /// <summary>The first is full and the wrong way round, so that the host learns the swap.</summary>
     static Common_DinnerOpenGameWave Cook(Random dice, int number)
     {
-        var (left, right) = number == 1 || !dice.Hits(EmptyTrayChance) ? (MEAT, WINE) : dice.Next(2) == 0 ? (MEAT, NONE) : (NONE, WINE);
+        var (left, right) = (MEAT, WINE);
+        if (number > 1 && dice.Hits(EmptyTrayChance))
+            (left, right) = dice.Next(2) == 0 ? (MEAT, NONE) : (NONE, WINE);
         return number == 1 || dice.Hits(WrongChance) ? new(number, right, left) : new(number, left, right);
     }
 }

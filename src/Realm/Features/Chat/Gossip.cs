@@ -18,10 +18,11 @@ static class Gossip
             var opener = Opener(realm, server, realm.Second() / RoundSeconds - left);
             var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
             var one = Somebody(realm, server, dice);
-            var other =
-                left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name))
-                : left % 7 == 2 ? ShowOff(one, left % 2 == 0)
-                : null;
+            Words? other = null;
+            if (left == 7)
+                other = Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name));
+            else if (left % 7 == 2)
+                other = ShowOff(one, left % 2 == 0);
             one.Post(server, other ?? Say(realm, opener), at: at);
             if (other == null && Retort(realm, opener) is { } retort)
                 Somebody(realm, server, dice, one).Post(server, Say(realm, retort), at: at + 20);

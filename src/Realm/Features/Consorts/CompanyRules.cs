@@ -72,7 +72,10 @@ static class CompanyRules
         player.Pay(EItemType.BAG_ITEM, gift.id, count);
 
         var worth = Enumerable.Range(0, (int)count).Sum(_ => player.Dice.Between(gift.effect_value.min, gift.effect_value.max));
-        worth = (worth * (gift.id == row.like_very ? MuchLiked : gift.id == row.like_normal ? Liked : 100) + 99) / 100;
+        var liking = gift.id == row.like_normal ? Liked : 100;
+        if (gift.id == row.like_very)
+            liking = MuchLiked;
+        worth = (worth * liking + 99) / 100;
         if (gift.id == row.like_very)
         {
             consort.veryLikeItemCount += (int)count;

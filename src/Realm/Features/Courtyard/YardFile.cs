@@ -25,9 +25,14 @@ sealed class YardSite
     /// <summary>0 before the start.</summary>
     public long EndMs;
 
-    public Common_ConsortYardPlace Told(long nowMs) => new(
-        Id, EndMs == 0 ? EConsortActivityStatus.NONE : nowMs < EndMs ? EConsortActivityStatus.DONING : EConsortActivityStatus.DONE,
-        Activity, Consorts, Guest, Math.Max(0, EndMs - nowMs));
+    public Common_ConsortYardPlace Told(long nowMs) => new(Id, StatusAt(nowMs), Activity, Consorts, Guest, Math.Max(0, EndMs - nowMs));
+
+    EConsortActivityStatus StatusAt(long nowMs)
+    {
+        if (EndMs == 0)
+            return EConsortActivityStatus.NONE;
+        return nowMs < EndMs ? EConsortActivityStatus.DONING : EConsortActivityStatus.DONE;
+    }
 }
 
 sealed record YardVisit(string Host, bool IsWithPlayer, int Activity, long EndMs);

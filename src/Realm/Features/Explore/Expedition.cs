@@ -46,8 +46,9 @@ sealed partial class Expedition
         var made = book.Add(alliance, row.explore_level);
         made.Starter = by.Cid;
         made.Note(START_EXPLORE, alliance.Who(by).Name);
+        book.ReportsOf(alliance.Id).LastOpenMs = made.StartMs;
         // Before the level, whose badge takes this time.
-        alliance.Tell(new GS2GC_023_076_OnUpdateExploreLastOpenTimeMs(book.ReportsOf(alliance.Id).LastOpenMs = made.StartMs));
+        alliance.Tell(new GS2GC_023_076_OnUpdateExploreLastOpenTimeMs(made.StartMs));
         made.Tell();
         ExploreLife.Volunteer(made);
         return made;

@@ -41,7 +41,13 @@ sealed class ExploreBook
     public Expedition? MarkOf(long cid) => All.Find(one => one.Markers.Contains(cid));
     public List<Expedition> CartsFor(AllianceFile raider) =>
         All.FindAll(one => one.State == EAllianceExploreState.BACK && one.AllianceId != raider.Id);
-    public ExploreReports ReportsOf(long alliance) => Reports.GetValueOrDefault(alliance) ?? (Reports[alliance] = new());
+
+    public ExploreReports ReportsOf(long alliance)
+    {
+        if (!Reports.ContainsKey(alliance))
+            Reports[alliance] = new();
+        return Reports[alliance];
+    }
 
     public Expedition Add(AllianceFile alliance, long level)
     {

@@ -24,7 +24,8 @@ static class ExploreRules
     [Handles]
     internal static GS2GC_030_001_RetStartExplore Start(GC2GS_030_001_ReqStartExplore request, Player player)
     {
-        var ((alliance, me), row) = (player.AsMember(), player.Tables.allianceExploreLevelCore.Row(request.exploreLevel));
+        var (alliance, me) = player.AsMember();
+        var row = player.Tables.allianceExploreLevelCore.Row(request.exploreLevel);
         Refusal.Unless(alliance.Rights(me).is_open_dungeon, ExploreError.MayNotStart);
         Refusal.Unless(alliance.Meets(row.unlock_condition), ExploreError.Locked);
         Refusal.Unless(ExploreBook.Of(player).Find(alliance, row.explore_level) == null, ExploreError.AlreadyStarted);

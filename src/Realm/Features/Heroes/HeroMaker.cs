@@ -50,8 +50,8 @@ public static class HeroMaker
         var shares = hero.attrDetails;
         for (var attribute = EBasicAttr.STR; attribute <= EBasicAttr.CHM; attribute++)
         {
-            var own = shares.talentAttrs[(int)attribute] =
-                talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);
+            var own = talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);
+            shares.talentAttrs[(int)attribute] = own;
             shares.haloAttrs[(int)attribute] =
                 own * (Halos(EHeroAttr.TALENT_STR_PER + (attribute - EBasicAttr.STR)) + Halos(EHeroAttr.TALENT_S_I_P_C_PER)) / Whole;
             shares.consortAttrs[(int)attribute] = bond(attribute) + bond(EBasicAttr.S_I_P_C)
@@ -59,11 +59,14 @@ public static class HeroMaker
             shares.equipAttrs[(int)attribute] = books?.ElementAtOrDefault((int)attribute) ?? 0;
         }
         foreach (var piece in hero.equipList)
-            foreach (var given in piece.attrList = Gives(tables, piece))
+        {
+            piece.attrList = Gives(tables, piece);
+            foreach (var given in piece.attrList)
             {
                 shares.equipAttrs[(int)given.type] += given.value;
                 shares.haloAttrs[(int)given.type] += given.value * Halos(BonusOf(SlotOf(tables, piece))) / Whole;
             }
+        }
 
         hero.equipTotalAttr = hero.equipList.Sum(static piece => piece.attrList.Sum(static given => given.value));
         hero.heroAttrs =

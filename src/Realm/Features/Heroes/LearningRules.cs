@@ -70,7 +70,8 @@ static class LearningRules
     static void Read(Player player, Common_HeroInfo hero, BagItemForHeroRefObj book, long count)
     {
         var shelves = player.Get<HeroRules.HeroFile>().Books;
-        var read = shelves[hero.heroId] = shelves.GetValueOrDefault(hero.heroId) ?? HeroMaker.Zeros();
+        var read = shelves.GetValueOrDefault(hero.heroId) ?? HeroMaker.Zeros();
+        shelves[hero.heroId] = read;
         for (var i = 0; i < count; i++)
         {
             var (first, last) = book.effect_type switch

@@ -53,18 +53,26 @@ static class BoxRules
         var box = Find(player, request.uniqueId);
         var today = player.Get<BoxDrawsFile>();
         var allowed = player.Tables.general!.hunting_box_daily_count;
-        var outcome = box == null ? EHuntingBoxType.FAIL_ALLOPEN
-            : box.Owner == player.Cid ? EHuntingBoxType.FAIL_SELFBOX
-            : box.Draws.Exists(draw => draw.cid == player.Cid) ? EHuntingBoxType.ALREADY_OPEN
-            : box.Draws.Count >= Shares ? EHuntingBoxType.FAIL_ALLOPEN
-            : today.Count >= allowed ? EHuntingBoxType.FAIL_NOTIMES
-            : EHuntingBoxType.NONE;
+        var outcome = Hindrance(player, box);
+        if (outcome == EHuntingBoxType.NONE && today.Count >= allowed)
+            outcome = EHuntingBoxType.FAIL_NOTIMES;
         if (outcome == EHuntingBoxType.NONE)
         {
             today.Count++;
             box!.Draws.Add(new(player.Cid, player.Name, player.Add(Prize(player.Tables, box, player.Dice))[0]));
         }
         return new(0, request.uniqueId, Math.Max(0, allowed - today.Count), box?.Draws ?? [], outcome);
+    }
+
+    static EHuntingBoxType Hindrance(Player player, SharedBox? box)
+    {
+        if (box == null)
+            return EHuntingBoxType.FAIL_ALLOPEN;
+        if (box.Owner == player.Cid)
+            return EHuntingBoxType.FAIL_SELFBOX;
+        if (box.Draws.Exists(draw => draw.cid == player.Cid))
+            return EHuntingBoxType.ALREADY_OPEN;
+        return box.Draws.Count >= Shares ? EHuntingBoxType.FAIL_ALLOPEN : EHuntingBoxType.NONE;
     }
 
     [On]

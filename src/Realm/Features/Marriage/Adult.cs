@@ -27,11 +27,13 @@ public sealed class Adult
     {
         var own = parent.Realm.ProposalOf(Id);
         var asked = parent.Realm.Proposals().Find(one => one.ToAdultId == Id);
-        var status =
-            own?.Kind == EAdultProposeMsgEnum.SERVER_PROPOSE ? EAdultProposeStatusEnum.SERVER_PROPOSE
-            : own != null ? EAdultProposeStatusEnum.ASSIGN_PROPOSE
-            : asked != null ? EAdultProposeStatusEnum.BY_PROPOSE
-            : EAdultProposeStatusEnum.NO_PROPOSE;
+        var status = (own?.Kind, asked) switch
+        {
+            (EAdultProposeMsgEnum.SERVER_PROPOSE, _) => EAdultProposeStatusEnum.SERVER_PROPOSE,
+            (not null, _) => EAdultProposeStatusEnum.ASSIGN_PROPOSE,
+            (_, not null) => EAdultProposeStatusEnum.BY_PROPOSE,
+            _ => EAdultProposeStatusEnum.NO_PROPOSE,
+        };
         return new(
             Id,
             Name,

@@ -8,7 +8,8 @@ static class RankListRules
     {
         var list = (ERankID)request.rankId;
         var all = player.Realm.Ranking(list, player.Server);
-        var ((place, score), (pages, page)) = (player.Standing(all, list), Page(all, request.curPage, request.pageSize));
+        var (place, score) = player.Standing(all, list);
+        var (pages, page) = Page(all, request.curPage, request.pageSize);
         return new(request.rankId, request.curPage, pages, place, score, page.ConvertAll(one =>
         {
             var (gear, level) = one.Who.Gear();
@@ -27,7 +28,8 @@ static class RankListRules
     internal static GS2GC_003_005_RetGuildRankList Alliances(GC2GS_003_005_ReqGuildRankList request, Player player)
     {
         var all = player.Realm.AllianceRanking((ERankID)request.rankId, player.Server);
-        var ((place, score), (pages, page)) = (player.Standing(all), Page(all, request.curPage, request.pageSize));
+        var (place, score) = player.Standing(all);
+        var (pages, page) = Page(all, request.curPage, request.pageSize);
         return new(
             request.rankId,
             request.curPage,
@@ -70,7 +72,8 @@ static class RankListRules
     internal static GS2GC_003_008_RetSelfServerGeneralRankList OwnServer(GC2GS_003_008_ReqSelfServerGeneralRankList request, Player player)
     {
         var all = player.Realm.Ranking(request.rankId, player.Server);
-        var ((place, score), (pages, page)) = (player.Standing(all, request.rankId), Page(all, request.curPage, request.pageSize));
+        var (place, score) = player.Standing(all, request.rankId);
+        var (pages, page) = Page(all, request.curPage, request.pageSize);
         return new(
             request.rankId,
             request.curPage,

@@ -86,16 +86,15 @@ static class AffairRules
     }
 
     /// <summary>The first class at an end of the scale decides, since the client names that one.</summary>
-    static EAffairFinishType Verdict(List<int> standings, bool isLast) =>
-        standings.FindIndex(static value => value is Least or Most) is >= 0 and var broken
-            ? standings[broken] == Most
-                ? EAffairFinishType.FAILURE_UPPER_LIMITS
-                : EAffairFinishType.FAILURE_LOWER_LIMITS
-            : !isLast
-                ? EAffairFinishType.NONE
-                : standings.TrueForAll(static value => Math.Abs(value - Middle) <= Balanced)
-                    ? EAffairFinishType.PERFECT
-                    : EAffairFinishType.SUCCESS;
+    static EAffairFinishType Verdict(List<int> standings, bool isLast)
+    {
+        if (standings.FindIndex(static value => value is Least or Most) is >= 0 and var broken)
+            return standings[broken] == Most ? EAffairFinishType.FAILURE_UPPER_LIMITS : EAffairFinishType.FAILURE_LOWER_LIMITS;
+        if (!isLast)
+            return EAffairFinishType.NONE;
+        var isBalanced = standings.TrueForAll(static value => Math.Abs(value - Middle) <= Balanced);
+        return isBalanced ? EAffairFinishType.PERFECT : EAffairFinishType.SUCCESS;
+    }
 
     static void Finish(this Player player, EAffairFinishType end)
     {

@@ -136,7 +136,8 @@ static class LevyRules
     /// <summary>Gold, food and soldiers.</summary>
     static long[] Yield(this Player player, long seconds)
     {
-        var ((gold, food, soldiers), unit) = (Speeds(player.Get<TribeRules.TribeFile>().Levy), player.Tables.LevyUnit);
+        var (gold, food, soldiers) = Speeds(player.Get<TribeRules.TribeFile>().Levy);
+        var unit = player.Tables.LevyUnit;
         return [.. new[] { gold, food, soldiers }.Select(speed => (speed * seconds + unit - 1) / unit)];
     }
 

@@ -24,7 +24,8 @@ sealed class MonthCardRules : Belonging
     public override void Change(Player player, long id, long count)
     {
         var row = player.Tables.monthCardRefCore.Row(id);
-        var term = Cards(player)[row.card_type] = Cards(player).GetValueOrDefault(row.card_type) ?? new();
+        var term = Cards(player).GetValueOrDefault(row.card_type) ?? new();
+        Cards(player)[row.card_type] = term;
         term.EndDay = Math.Max(term.EndDay, player.Clock.Day) + row.day_cout * count;
         player.Add(ECurrency.CRYSTAL, row.give_crystal_init * count);
         player.Add(ECurrency.VIP_EXP, row.vip_exp * count);

@@ -15,7 +15,9 @@ static class WelfareRules
     public static long FirstDay(this Player player)
     {
         var file = player.Get<WelfareFile>();
-        return file.FirstDay != 0 ? file.FirstDay : file.FirstDay = player.Clock.Day;
+        if (file.FirstDay == 0)
+            file.FirstDay = player.Clock.Day;
+        return file.FirstDay;
     }
 
     /// <summary>0 once that day has begun.</summary>

@@ -101,7 +101,8 @@ public sealed class CreatureActionTests : YardTest
             """
             <KVSOBaseAnimationInfo id="odd">
               <KVSOBaseAnimationInfoObj animationClipObj="waltz"/>
-              <KVSOBaseAnimationInfoObj animationClipObj="walk" mixTransformPath="tail head" initAdditionObjList="lute" firstFrame="6" lastFrame="11"/>
+              <KVSOBaseAnimationInfoObj animationClipObj="walk" mixTransformPath="tail head" initAdditionObjList="lute"
+                                        firstFrame="6" lastFrame="11"/>
             </KVSOBaseAnimationInfo>
             <Process/>
             """,

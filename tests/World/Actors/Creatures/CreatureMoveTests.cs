@@ -133,7 +133,12 @@ public sealed class CreatureMoveTests : YardTest
         Assert.Equal(Vector3.One, He.displayController.curTargetScale);
         var size = 1f;
         He.displayController.swapToScale(new(2), 0.5f, 0.25f);
-        Until(() => size == 2, () => Assert.InRange(-size + (size = He.Transform.LocalScale.X), 0, 0.08f));
+        Until(() => size == 2, () =>
+        {
+            var before = size;
+            size = He.Transform.LocalScale.X;
+            Assert.InRange(size - before, 0, 0.08f);
+        });
         Assert.Equal(
             2,
             He.additionObjMgr.addAdditionObj(

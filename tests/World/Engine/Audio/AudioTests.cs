@@ -22,7 +22,8 @@ public sealed class AudioTests : WorldTest
         var mixer = MixerFile.Read(
             "main",
             """
-            { "groups": [ { "name": "Master" }, { "name": "Music", "in": "Master", "parameter": "music" }, { "name": "Click", "in": "Master" } ],
+            { "groups": [
+                { "name": "Master" }, { "name": "Music", "in": "Master", "parameter": "music" }, { "name": "Click", "in": "Master" } ],
               "snapshots": { "usual": {}, "talk": { "Music": -20 } } }
             """);
         Assert.True(mixer.SetParameter("music", -20));

@@ -163,10 +163,10 @@ public sealed class TemplateTests : WorldTest
         Assert.Equal(("show", "gui/game_gui.qpk:silk_tip"), (shop.showAnimName, shop.pathSilkTip));
         Assert.Equal(Theme.Current.Color("good"), shop.fullColor);
 
-        (shop, var template) = Make(
+        var (other, template) = Make(
             "<dialog><entry of='monoTabList' page='TEA'><row id='monoTab'><label id='txtName' text='Tea'/></row></entry></dialog>");
         Assert.Empty(template.Faults);
-        Assert.Equal((Page.TEA, "Tea"), (Assert.Single(shop.monoTabList).page, shop.monoTabList[0].monoTab!.txtName!.Text));
+        Assert.Equal((Page.TEA, "Tea"), (Assert.Single(other.monoTabList).page, other.monoTabList[0].monoTab!.txtName!.Text));
     }
 
     [Theory]

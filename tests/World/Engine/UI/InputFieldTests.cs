@@ -69,7 +69,8 @@ public sealed class InputFieldTests : UITest
         Assert.Equal("123456", field.Text);
 
         // No half of a character, where only half of it has room.
-        (field.IsNumber, field.Text) = (false, "12345");
+        field.IsNumber = false;
+        field.Text = "12345";
         Keys("End");
         Type("👑6");
         Assert.Equal("123456", field.Text);

@@ -76,7 +76,7 @@ public sealed class UITreeTests : UITest
     [InlineData("[Mei]/btnClose", null)]
     public void A_line_of_the_chat_is_found_by_who_says_it(string path, string? text)
     {
-        foreach (var (name, says, y) in (ReadOnlySpan<(string, string, float)>)[("text", "Good evening", 50), ("btnJoin", "Sit down with us", -50)])
+        foreach (var (name, says, y) in new[] { ("text", "Good evening", 50), ("btnJoin", "Sit down with us", -50) })
         {
             var line = Box("itemTemplate", Root.Object, 400, 100, 0, y);
             Text(line, "Mei");

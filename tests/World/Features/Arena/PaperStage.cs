@@ -33,10 +33,19 @@ sealed class PaperStage : _ITDPlayer, _IUIPlayer
     public void releaseHeadTip(HeroIndex index) => Bars.Remove(index);
     public void doDamage(HeroIndex index, long change, long final) => doCure(index, change, final);
     public void doRageDown(HeroIndex index, long change, long final) => doRageUp(index, change, final);
-    public void doCure(HeroIndex index, long change, long final) =>
-        Check(final, (Bars[index] = (Bars[index].Hp + change, Bars[index].Rage)).Item1);
-    public void doRageUp(HeroIndex index, long change, long final) =>
-        Check(final, (Bars[index] = (Bars[index].Hp, Bars[index].Rage + change)).Item2);
+
+    public void doCure(HeroIndex index, long change, long final)
+    {
+        Bars[index] = (Bars[index].Hp + change, Bars[index].Rage);
+        Check(final, Bars[index].Hp);
+    }
+
+    public void doRageUp(HeroIndex index, long change, long final)
+    {
+        Bars[index] = (Bars[index].Hp, Bars[index].Rage + change);
+        Check(final, Bars[index].Rage);
+    }
+
     public void showBattleWin() => Told.Add("win");
     public void showBattleLose() => Told.Add("lose");
 

@@ -52,10 +52,17 @@ public sealed class ChapterRulesTests : PlayerTest
     public void A_new_player_wins_two_chapters_and_then_needs_training()
     {
         Enter(level: 1);
-        while (Point.refObj.IsBoss ? Campaign.getPowerestCanAttackHero() is { } hero && Fight(hero.id) != null : Fight(0)!.ourSoldierNum > 0)
+        while (Wins())
             Assert.True(Point.id < 400);
 
         Assert.Equal((3, 2), (Campaign.currentChapterRef!.id, Campaign.getValue(EBattleValueType.LAST_PASSED_CHAPTER)));
+
+        bool Wins()
+        {
+            if (!Point.refObj.IsBoss)
+                return Fight(0)!.ourSoldierNum > 0;
+            return Campaign.getPowerestCanAttackHero() is { } hero && Fight(hero.id) != null;
+        }
     }
 
     [Fact]

@@ -42,10 +42,8 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
         Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
         Assert.Equal(9005, Say(mei, new() { msgType = EMsgType.HUNTING_BOX }));
-        Assert.Equal(
-            9022,
-            Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 }) })
-        );
+        var consort = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 });
+        Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = consort }));
 
         var forged = Text("</color>#1_ok");
         forged.msgFlag = EMsgFlag.ALLIANCE;
@@ -60,11 +58,13 @@ public sealed class ChatTests : PlayerTest
                 gameContent = ChatBytes.Of(new Common_MsgShareHero { heroId = hero.heroId, level = 999 }),
             });
 
-        List<ChatMsgInfo> hers = [];
-        Until(() => (hers = [.. Lines.Where(static line => line.playerInfo.name == "Mei")]).Count == 2);
+        Until(() => Hers().Count == 2);
+        var hers = Hers();
         Assert.Equal(hero.level, Assert.IsType<ShareChatContent>(hers[0].content).heroData!.level);
         Assert.Equal(TextMarks.Escape("</color>#1_ok"), Assert.IsType<TextChatContent>(hers[1].content).getMiniViewContent());
         Assert.True(hers[0].msgTime > hers[1].msgTime);
+
+        static List<ChatMsgInfo> Hers() => [.. Lines.Where(static line => line.playerInfo.name == "Mei")];
     }
 
     [Fact]

@@ -148,10 +148,8 @@ public sealed class ChildComponentTests : PlayerTest
         There.Push(new GS2GC_015_053_OnChildVitalityChg(told.id, 0, -1));
         Until(() => Children.getChildInfo(told.id)?.LeftMs == -1);
 
-        Assert.Equal(
-            (1, 2, 1),
-            (Children.getChildCount(), Children.childInfoList[0].Vitality, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10027)!.selfCount)
-        );
+        var badge = RefdataRedTipMgr.instance.getNodeByRefRedTipId(10027)!;
+        Assert.Equal((1, 2, 1), (Children.getChildCount(), Children.childInfoList[0].Vitality, badge.selfCount));
     }
 
     [Fact]

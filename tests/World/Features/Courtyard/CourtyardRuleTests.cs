@@ -67,8 +67,11 @@ public sealed class CourtyardRuleTests : RuleTest
         var player = Begin();
         Assert.Equal(0, ErrorOf(Start(Stage, Lin, Su)));
         var owner = Realm.People.Of(player.Server)[0].Cid;
-        string State() =>
-            $"{Yard().level}{string.Join(' ', Yard().placeList.Select(static one => (one.status, one.activityId)))}{player.Has(ECurrency.CRYSTAL)}";
+        string State()
+        {
+            var places = Yard().placeList.Select(static one => (one.status, one.activityId));
+            return $"{Yard().level}{string.Join(' ', places)}{player.Has(ECurrency.CRYSTAL)}";
+        }
         var before = State();
         foreach (var request in (_IKVProtocolStructure[])
             [

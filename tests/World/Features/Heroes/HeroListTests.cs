@@ -18,9 +18,14 @@ public sealed class HeroListTests : PlayerTest
         Enter(level: 20);
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
         Me.heroComp.retHeroList(new([.. Tables.GRefdataCoreMgr.instance.heroRefCore.makeNewAllRefList().Select(HeroSamples.Told)], []));
-        Driver.Run(
-            $"wait win_main_underbar/btnHero\nclick win_main_underbar/btnHero\nwait {Grid}/[8]\nframes 120\nclick hero_list_page_owned/monoHeroSort/btnSelect\nframes 30"
-        );
+        Driver.Run($"""
+            wait win_main_underbar/btnHero
+            click win_main_underbar/btnHero
+            wait {Grid}/[8]
+            frames 120
+            click hero_list_page_owned/monoHeroSort/btnSelect
+            frames 30
+            """);
         var all = Seen;
         Driver.Run("click hero_list_page_owned/LEVEL\nframes 3");
         Assert.InRange(Seen, 0, all / 2);

@@ -14,9 +14,8 @@ public sealed class ProfileRuleTests : PlayerTest
         Assert.Equal("2:3", Card().gearList);
         Assert.NotEqual(0, Card().heroSum);
 
-        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(
-            new GC2GS_004_020_ReqSetPrivateSetting(1 << (int)EPlayerDetailPrivateType.HERO_NUM | 1 << (int)EPlayerDetailPrivateType.BADGES)
-        );
+        var hidden = 1 << (int)EPlayerDetailPrivateType.HERO_NUM | 1 << (int)EPlayerDetailPrivateType.BADGES;
+        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(new GC2GS_004_020_ReqSetPrivateSetting(hidden));
         Assert.Equal((0, "", 0), (Card().heroSum, Card().gearList, Card().gearListData.gearList.Count));
 
         Common_OtherPlayerInfo Card() =>

@@ -49,9 +49,11 @@ public sealed class SocialTests : PlayerTest
             """);
 
         mei.Send(new GC2GS_041_003_ReqAcceptFriendApp(Me.cid));
-        Driver.Run(
-            "expect friend_page_list/itemGrid/[0]/txtPlayerName Mei\nclick win_friend/FriendRecently\nwait friend_page_recent/noneItemsTips"
-        );
+        Driver.Run("""
+            expect friend_page_list/itemGrid/[0]/txtPlayerName Mei
+            click win_friend/FriendRecently
+            wait friend_page_recent/noneItemsTips
+            """);
         Realm.Turns.Try("favour", () => mei.There.Add(ECurrency.VIP_EXP, 135));
         mei.Send(new GC2GS_023_001_ReqCreateAlliance("Kites", "", 1, "", "", "sesame7", false));
         Until(() => Me.friendComp.FriendList[0] is { vipLevel: 1, guildName: "Kites" });

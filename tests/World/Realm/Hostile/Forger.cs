@@ -87,11 +87,19 @@ sealed partial class Forger
             known.RemoveAt(MostRemembered);
     }
 
-    FieldInfo[] FieldsOf(Type type) =>
-        _fields.GetValueOrDefault(type) ?? (_fields[type] = type.GetFields(BindingFlags.Public | BindingFlags.Instance));
+    FieldInfo[] FieldsOf(Type type)
+    {
+        if (!_fields.ContainsKey(type))
+            _fields[type] = type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+        return _fields[type];
+    }
 
-    Source SourceOf(string owner, string field) =>
-        _sources.GetValueOrDefault((owner, field)) ?? (_sources[(owner, field)] = new(WordsOf(owner), WordsOf(field), []));
+    Source SourceOf(string owner, string field)
+    {
+        if (!_sources.ContainsKey((owner, field)))
+            _sources[(owner, field)] = new(WordsOf(owner), WordsOf(field), []);
+        return _sources[(owner, field)];
+    }
 
     static HashSet<string> WordsOf(string name) =>
         [

@@ -92,9 +92,9 @@ partial class HostileTests
             {
                 var consort = Say<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList![0];
                 Try(_lin, $"court {consort.consortId} EXP 1000000");
-                for (var level = consort.consortLevel; _witness.Send(_lin, new GC2GS_008_001_ReqUpConsortLevel(consort.consortId, level)); level++)
-                {
-                }
+                var level = consort.consortLevel;
+                while (_witness.Send(_lin, new GC2GS_008_001_ReqUpConsortLevel(consort.consortId, level)))
+                    level++;
                 return new GC2GS_008_002_ReqUpConsortPos(consort.consortId, consort.curPosId);
             });
             In(() => Pupil(1), static _ => new GC2GS_015_004_ReqAkeyAction());

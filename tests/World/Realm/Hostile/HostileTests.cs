@@ -33,7 +33,9 @@ public sealed partial class HostileTests : RuleTest
         Realm.Dice = new Random(1);
         Realm.Clock.MoveOn(Realm.Clock.MsToNextWeek);
         var server = Admit().serverId;
-        (_lin, _mei, _examples) = (Realm.Players.Of(1, server), Realm.Players.Of(2, server), InTheirState());
+        _lin = Realm.Players.Of(1, server);
+        _mei = Realm.Players.Of(2, server);
+        _examples = InTheirState();
     }
 
     /// <summary>Other seeds and more rounds search further.</summary>
@@ -66,10 +68,10 @@ public sealed partial class HostileTests : RuleTest
             .. logged.Where(static line => line.StartsWith("Error")),
         ];
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+        var refused = requests.Except(granted.Keys).Select(static type => type.Name);
         Assert.True(
             granted.Count > requests.Count * 9 / 10,
-            $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}"
-        );
+            $"too little was tried, for these were always refused: {string.Join(' ', refused)}");
     }
 
     [Fact]

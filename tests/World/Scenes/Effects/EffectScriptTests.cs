@@ -20,7 +20,9 @@ public sealed class EffectScriptTests : ContentTest
             var road = scene.Find("road")!;
             scene.FindInChildren("eagle")!.Get<Animator>()!.Entered += state => states.Add(state.Name);
             Pass(0.1);
-            for (var (step, x, walking) = (0, 0f, 0); step < 600; step++)
+            var x = 0f;
+            var walking = 0;
+            for (var step = 0; step < 600; step++)
             {
                 Frames(1, 0.05);
                 wraps += cloud.Position.X < x - 40 ? 1 : 0;
@@ -48,7 +50,9 @@ public sealed class EffectScriptTests : ContentTest
         var image = Make(
                 $"""
                 <canvas><Image color="#FFFFFF80"/>
-                  <UIMaterialAnimColor _renerer="test" _wrapMode="{wrap}" _timeLength="{length}"><_colorTimeAnim startColor="#FFFFFF00"/></UIMaterialAnimColor>
+                  <UIMaterialAnimColor _renerer="test" _wrapMode="{wrap}" _timeLength="{length}">
+                    <_colorTimeAnim startColor="#FFFFFF00"/>
+                  </UIMaterialAnimColor>
                 </canvas>
                 """)
             .Get<Image>()!;
@@ -63,7 +67,8 @@ public sealed class EffectScriptTests : ContentTest
             """
             <canvas rect="100"><Image sprite="1_1" color="#FF0000"/><UIMatAnimAlpha _alpha="0.5"/>
               <UIMatAnimController _renerer="test" _animList="test slid wrong"/>
-              <value name="slid"><UIMatAnimUVOffset _UVOffset="0.25 0"/></value><value name="wrong"><UIMatAnimColor _propertyName="_Rim"/></value>
+              <value name="slid"><UIMatAnimUVOffset _UVOffset="0.25 0"/></value>
+              <value name="wrong"><UIMatAnimColor _propertyName="_Rim"/></value>
             </canvas>
             """,
             UIRoot.Current.Object);
@@ -87,7 +92,8 @@ public sealed class EffectScriptTests : ContentTest
             """
             <canvas sortingOrder="100">
               <RAF_SFX_ReTintColor>
-                <tintObjects Object="kept" Type="Image" Color="#00FF00"/><tintObjects Object="low" TintProperty="_TintColor" Color="#00FF00"/>
+                <tintObjects Object="kept" Type="Image" Color="#00FF00"/>
+                <tintObjects Object="low" TintProperty="_TintColor" Color="#00FF00"/>
               </RAF_SFX_ReTintColor>
               <RAF_SFX_AutoSetOrderInLayer>
                 <layerDatasList sfxRenderer="low" orderInLayer="3"/><layerDatasList sfxRenderer="high" orderInLayer="12"/>

@@ -46,7 +46,8 @@ public sealed class MainCameraShowcaseTests : UITest
 
     static void Until(Func<bool> isMet)
     {
-        for (var (loop, end) = (new FrameLoop(), Time.Machine + 60); !isMet(); loop.RunFrame())
+        var loop = new FrameLoop();
+        for (var end = Time.Machine + 60; !isMet(); loop.RunFrame())
             Assert.True(Time.Machine < end, "this takes too long");
     }
 }

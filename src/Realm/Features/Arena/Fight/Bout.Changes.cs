@@ -78,7 +78,10 @@ sealed partial class Bout
         Tell(new BattleOp_AddBuff(one.Index, boon.Id, (int)rowId));
         TellAttack(one, attack);
         if (boon.Shield > 0)
-            Tell(new BattleOp_ShieldChg(one.Index, boon.Shield, one.Shield = boon.Shield));
+        {
+            one.Shield = boon.Shield;
+            Tell(new BattleOp_ShieldChg(one.Index, boon.Shield, one.Shield));
+        }
         After(ms, () => Lift(one, boon));
     }
 
