@@ -74,7 +74,7 @@ static class ActorMaker
             Joint(Hand, hand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
         ];
 
-    /// <summary>The one that holds nothing, but scholars keep that behind their back.</summary>
+    /// <summary>The hand that can be touched: the left one, which holds nothing. Scholars have that behind their back.</summary>
     static string HandOf(Dictionary<string, string> cells) => cells.GetValueOrDefault("temper") == "scholarly" ? "hand_r" : "hand_l";
 
     static XElement[] Zone(string? id, string name, string center, string size) =>

@@ -80,7 +80,7 @@ static class PictureMaker
         return icon with { Bitmap = whole };
     }
 
-    /// <summary>In front of a look that stands alone.</summary>
+    /// <summary>An empty picture, for a look that is shown without an icon on it.</summary>
     static Picture Nothing(string name, float side)
     {
         var bitmap = new SKBitmap(

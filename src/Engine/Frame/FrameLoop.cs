@@ -14,10 +14,10 @@ public sealed class FrameLoop
 
     const double ListenInterval = 0.005;
 
-    /// <summary>Seconds between two pictures of a loading screen: what draws can't load.</summary>
+    /// <summary>Seconds between two pictures of a loading screen. More pictures would leave less time for the loading.</summary>
     const double HurriedFrame = 1.0 / 30;
 
-    /// <summary>What others are still at is worth a rest.</summary>
+    /// <summary>Seconds to wait for what other threads are loading, while there is nothing else to do.</summary>
     const double HurriedPause = 0.001;
 
     /// <summary>

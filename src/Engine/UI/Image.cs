@@ -19,7 +19,7 @@ public sealed class Image : Graphic, IPreferredSize
     /// <summary>The part that is shown, 0 to 1, where <see cref="Fill"/> has a direction.</summary>
     [Field] public float FillAmount { get; set; } = 1;
 
-    /// <summary>A picture that is wider than its room keeps its shape, if it does so anyway.</summary>
+    /// <summary>The sprite's size. One that is too wide for the room becomes smaller as a whole, if it keeps its aspect.</summary>
     public Vector2 PreferredSize(float width)
     {
         if (Sprite is not { Size: var size })

@@ -11,7 +11,10 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     const float Glide = 0.135f;
     const float SpringTime = 0.1f, WheelTime = 0.2f, WheelStep = 240;
 
-    /// <summary>The following nears its end in about two and a half times its own measure.</summary>
+    /// <summary>
+    /// <see cref="Smooth"/> takes about two and a half times the seconds that it is given, so it gets this share of those
+    /// that the way should take.
+    /// </summary>
     const float GoalShare = 0.4f;
 
     /// <summary>A press on content that glides faster, in units a second, only stops it.</summary>
@@ -29,7 +32,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     [Field] public bool Vertical { get; set; } = true;
     [Field] public bool Inertia { get; set; } = true;
 
-    /// <summary>It wishes for more frames while it moves.</summary>
+    /// <summary>While it moves, the game shows more frames a second.</summary>
     [Field] public bool IsDragHighFrame { get; set; } = true;
 
     /// <summary>Units a second.</summary>

@@ -35,7 +35,7 @@ partial class Accounts
     /// <summary>The types of the identities that open the account.</summary>
     public string[] Bound(long account) => [.. Tied.Values.Where(tie => tie.Account == account).Select(static tie => tie.Type).Order()];
 
-    /// <summary>Who has missed the answer may ask again.</summary>
+    /// <summary>Ties the identity to the account. To ask for a tie that exists is no mistake: its answer may have been lost.</summary>
     public void Bind(long account, string identity)
     {
         var tie = new Tie(account, AccountWords.IdentityOf(identity) ?? throw Refuse("that is no identity"));

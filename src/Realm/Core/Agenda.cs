@@ -15,7 +15,7 @@ sealed class Agenda(LocalRealm realm)
 
     public long NextMs => realm.Store.Peek<Book>().Entries is [var first, ..] ? first.DueMs : long.MaxValue;
 
-    /// <summary>In the place of equal news of that owner.</summary>
+    /// <summary>Takes the place of equal news that already waits for that owner.</summary>
     public void Plan(long owner, long dueMs, object news, Period? period = null)
     {
         var kind = Store.KindOf(news.GetType());

@@ -6,7 +6,7 @@ partial class Player
     /// <summary>Where gains are summed up now; see <see cref="Belongings.Gather"/>.</summary>
     internal List<Common_ItemInfo>? Gathered { get; set; }
 
-    /// <summary>For how many units the effects that give are running.</summary>
+    /// <summary>How many times the effects that run now count, as when several of an item are used at once.</summary>
     internal long GainFactor { get; set; } = 1;
 
     long IPlayerState.Value(EPlayerValueType type) => Sum(type);

@@ -76,7 +76,7 @@ public sealed partial class Player : IAnswers, IPlayerState
         Realm, Cid, Name, (int)this.Param(EPlayerParam.LEVEL), this.VipLevel(), this.Param(EPlayerParam.NATION_POWER),
         this.Param(EPlayerParam.PLAYER_CHAR_ID), Face(), this.Param(EPlayerParam.ICON_BGK));
 
-    /// <summary>Begins the day, and all other rounds that the client may know an older one of.</summary>
+    /// <summary>Begins the day, and renews the other files from which the client may hold what is out of date.</summary>
     internal void Renew()
     {
         Realm.Store.Peek<Today>(Cid);
@@ -85,7 +85,10 @@ public sealed partial class Player : IAnswers, IPlayerState
             file.Renew(this);
     }
 
-    /// <summary>One icon stands for the own face of its player. Few messages tell the figure with it, so others get the figure's.</summary>
+    /// <summary>
+    /// The icon that others see. The default one means "the face of my figure", which most clients can't look up: they get
+    /// the icon of that figure.
+    /// </summary>
     long Face()
     {
         var icon = this.Param(EPlayerParam.ICON);

@@ -3,7 +3,7 @@ namespace Realm.Core;
 /// <summary>All who play here, one for each account and server.</summary>
 public sealed class Players
 {
-    /// <summary>Below are the realm's own people.</summary>
+    /// <summary>The number of the first player. Lower ones belong to the realm's own people.</summary>
     const long FirstNumber = 1000;
 
     sealed class Roll

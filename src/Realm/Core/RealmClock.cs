@@ -21,7 +21,7 @@ public sealed class RealmClock
     /// <summary>The realm's zone, in whole hours east of UTC.</summary>
     public int Zone => (int)(OffsetAt(NowMs) / Period.Hour);
 
-    /// <summary>What its clocks are ahead of that.</summary>
+    /// <summary>By how much the realm's clocks are ahead of the whole hours in <see cref="Zone"/>.</summary>
     public int RestOfZoneMs => (int)(OffsetAt(NowMs) % Period.Hour);
 
     /// <summary>Counts on at each midnight of the realm.</summary>

@@ -6,7 +6,7 @@ namespace Realm.Core;
 /// </summary>
 public abstract class RenewedFile
 {
-    /// <summary>The one that it was last renewed for.</summary>
+    /// <summary>The round that its values belong to.</summary>
     public long Round;
 
     /// <summary>Counts the rounds, as <see cref="Period.Number"/> does.</summary>

@@ -77,7 +77,10 @@ public sealed class Trouble
         return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..Math.Min(3, package.Length)] : package;
     }
 
-    /// <summary>What a login asks has been asked before, and what the client saves and the chat fetches are no player's wishes.</summary>
+    /// <summary>
+    /// Whether a request is refused as the first of its kind. Those of a login have been asked before the trouble begins;
+    /// what the client does by itself, as connecting, saving and fetching the chat, always passes.
+    /// </summary>
     internal bool Refuses(_IKVProtocolStructure request) =>
         _asked.Add(request.GetType()) && IsRefusing && request.getMainOrder() is not (1 or 11 or 25);
 

@@ -3,7 +3,7 @@ namespace Tables;
 // The values that formulas are made of. What the player doesn't have is 0.
 static class VariableKinds
 {
-    /// <summary>Given where a range was left open, so that the kind before it counts for nothing either.</summary>
+    /// <summary>Stands for the end of a range that the table leaves out. The rest of the filter is ignored, too: all count.</summary>
     const long NotGiven = long.MinValue;
 
     [Variable] internal static long CS_NUM(long value) => value;

@@ -22,7 +22,7 @@ public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
         throw new FormatException($"'{word}' is no id of {type}");
     }
 
-    /// <summary>One number for both.</summary>
+    /// <summary>Kind and id in one number.</summary>
     public long getId() => itemId + (int)itemType * 100000;
 
     /// <summary>Reads "HERO-7", or "1001" for an item of the bag. Null, with a report, for a text without an item.</summary>

@@ -100,7 +100,7 @@ public sealed partial class GeneralRefObj
     public int chat_max_save_alliance_msg_count;
     public int chat_max_save_all_server_msg_count;
 
-    /// <summary>Seconds between two messages from which the time stands between them.</summary>
+    /// <summary>Seconds; where more lie between two messages, the chat shows the time there.</summary>
     public int chat_show_msg_time_space;
     public int chat_private_max_player_count = 30;
     public int chat_private_max_msg_count_per_player = 100;
@@ -159,7 +159,7 @@ public sealed partial class GeneralRefObj
     public CommonCostItem consort_change_call_name_cost = new();
     public int arena_multiple_challenge_grade = 3;
 
-    /// <summary>Before the end of a season no more challenges at once are offered.</summary>
+    /// <summary>In the last seconds of a season a player can't pay for several challenges at once.</summary>
     public int arena_settlement_before_seconds = 7200;
     [Text] public List<string> consort_marry_bubbling_list = [];
 

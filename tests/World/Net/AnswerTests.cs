@@ -33,7 +33,7 @@ public sealed class AnswerTests : PlayerTest
         Assert.False(late.Result);
     }
 
-    /// <summary>It can't hold an error, and asking changes nothing.</summary>
+    /// <summary>Its answer can't hold an error, and to ask twice changes nothing.</summary>
     [Theory]
     [InlineData("garble RetHeroList")]
     [InlineData("withhold RetHeroList")]

@@ -29,7 +29,7 @@ public static class FestivalRules
     internal static void TellCounter(this Player player, Opening opening, ActivityAchievementRefObj row) =>
         player.Push(new GS2GC_039_051_OnActivityAchiveCounterUpdate(opening.Id, new(row.id, Counter(player, opening, row))));
 
-    /// <summary>What it may bring are the goods of its shop; the rare ones are sold only once.</summary>
+    /// <summary>As the list of activities shows it, with the goods of its shop; those that are sold only once stand apart.</summary>
     internal static Common_CommActivityInfo Told(this Opening opening)
     {
         var goods = opening

@@ -5,7 +5,7 @@ namespace Realm.Features.Activities;
 /// <summary>How far anybody has come in an activity. The realm's own people go on steadily, each at a pace of their own.</summary>
 static class Rivals
 {
-    /// <summary>So that no ranking is empty in its first minutes.</summary>
+    /// <summary>The people's scores are so far ahead of the start, or a ranking would be empty in its first minutes.</summary>
     const long HeadStartMs = Period.Hour;
 
     sealed class FinalScores
@@ -27,7 +27,9 @@ static class Rivals
         return (long)(tally == Tally.Logins ? Math.Ceiling(days * Math.Min(1, 0.4 + zeal) - 0.05) : days * zeal * MostADay(tally));
     }
 
-    /// <summary>Keeps the scores of all who have players beside them, since the chapters go on after their race.</summary>
+    /// <summary>
+    /// Keeps everybody's score at the end, on the servers that have players: chapters can be won after their race, too.
+    /// </summary>
     public static void Freeze(this Opening opening)
     {
         var realm = opening.Realm;

@@ -41,7 +41,7 @@ public static class Tallies
         player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score));
     }
 
-    /// <summary>Nothing counts after the end.</summary>
+    /// <summary>Adds to what the opening counts; nothing after its end.</summary>
     public static void Count(this Player player, Opening opening, Tally tally, long count)
     {
         var achievements = opening.Achievements().Where(row => row.Counts() == tally).ToList();
@@ -87,7 +87,7 @@ public static class Tallies
         _ => Tally.None
     }, change.Value - change.Old);
 
-    /// <summary>The first login came before the player had a name.</summary>
+    /// <summary>Counts the first login, which was passed over since the player had no name yet.</summary>
     [On] internal static void Hear(Player player, CharacterMade news) => Count(player, Tally.Logins, 1);
 
     /// <param name="score">What the festival gives for each.</param>

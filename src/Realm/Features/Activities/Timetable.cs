@@ -14,7 +14,7 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>From the least score on, the reward that is mailed at its end. The activity's page names the same.</summary>
     public (long Score, long RewardId)[] Bands { get; init; } = [];
 
-    /// <summary>The one that hasn't closed yet.</summary>
+    /// <summary>The present opening, or the next one if the last has closed.</summary>
     public Opening Now(LocalRealm realm)
     {
         var latest = Numbered(realm, (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));

@@ -134,7 +134,7 @@ partial class AllianceFile
         }
     }
 
-    /// <summary>One that may not rise yet waits with a full count.</summary>
+    /// <summary>Raises the blessing by the tasks that are done. Where its next level is still locked, the count stays full.</summary>
     void Raise(Common_AllianceTaskValueInfo blessing)
     {
         while (Tables.getAllianceBlessLevel(blessing.completeType, blessing.allianceTaskLevel) is { } row

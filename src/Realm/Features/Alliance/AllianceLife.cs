@@ -120,7 +120,7 @@ static class AllianceLife
     static void Say(AllianceFile alliance, Member member, string text) =>
         alliance.Who(member).Post(ChatRules.AllianceChannel(alliance.Id), Words.Of(text));
 
-    /// <summary>Where a player leads, it is theirs to answer.</summary>
+    /// <summary>Accepts or refuses an applicant, unless a player leads the alliance and has to decide.</summary>
     static void Answer(AllianceFile alliance, long cid)
     {
         if (!IsLedByPeople(alliance))

@@ -63,7 +63,7 @@ static class CharterRules
         return new(0);
     }
 
-    /// <summary>The reminder stands in for the old password, once.</summary>
+    /// <summary>Who was reminded to set a new password needn't know the old one, once for each reminder.</summary>
     [Handles]
     internal static GS2GC_023_022_RetSetNewAlliancePassword SetPassword(GC2GS_023_022_ReqSetNewAlliancePassword request, Player player)
     {

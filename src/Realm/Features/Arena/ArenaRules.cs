@@ -61,7 +61,7 @@ static class ArenaRules
         return rival;
     }
 
-    /// <summary>The same until they have been fought. Outside a competition there is none.</summary>
+    /// <summary>The opponent whom the arena offers: the same one until they have been fought, and nobody outside a competition.</summary>
     public static Common_ArenaOpponent Opponent(this Player player, long fought = 0)
     {
         var file = player.Get<ArenaFile>();

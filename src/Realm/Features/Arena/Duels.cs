@@ -21,7 +21,7 @@ static class Duels
     public static void Show(this Player player, FullBattle battle) =>
         player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(battle.makePackage())));
 
-    /// <summary>There is little glory in beating the weak, or the same one all day.</summary>
+    /// <summary>How much less a victory counts over somebody of a lower grade, or over one who was beaten today already.</summary>
     public static Common_FightReduceInfo Attenuation(this Player player, Person rival)
     {
         var grade = Math.Clamp(ForEachLowerGrade * (player.ToPerson().ArenaGrade() - rival.ArenaGrade()), 0, Whole);

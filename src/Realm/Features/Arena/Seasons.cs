@@ -8,7 +8,7 @@ static class Seasons
     const int Truce = 14401;
     const long SeasonMail = 4401;
 
-    /// <summary>A new realm is so far into that season.</summary>
+    /// <summary>A new realm begins in this season, of which so much has passed.</summary>
     const int FirstSeason = 4;
     const long HeadStartMs = 2 * Period.Day;
 

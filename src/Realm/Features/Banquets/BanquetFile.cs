@@ -31,7 +31,7 @@ sealed class BanquetFile
     public List<Diner> Troublers = [];
     public int UnreadHosted, UnreadJoined, UnreadTroublers;
 
-    /// <summary>It counts for one opening of the activity.</summary>
+    /// <summary>The score in the banquets' activity, and the opening in which it was won.</summary>
     public long Score, ScoreOpening;
 
     public void Note<T>(Player player, List<T> records, T record, ref int unread)

@@ -90,7 +90,7 @@ static class GuestGameRules
     static GuestGame Begun(Player player, long banquetId, EDinnerGameType type) =>
         Game(player, banquetId, type) is { IsBegun: true } game ? game : throw new Refusal(BanquetError.NoGame);
 
-    /// <summary>A player who hasn't heard the answer begins again.</summary>
+    /// <summary>May be asked for again, as after a lost answer.</summary>
     static long Begin(Player player, long banquetId, EDinnerGameType type)
     {
         var game = Game(player, banquetId, type);

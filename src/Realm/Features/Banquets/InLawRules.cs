@@ -171,7 +171,10 @@ static class InLawRules
         return new(0, request.id);
     }
 
-    /// <summary>One whose time is not up yet will be told of when it is.</summary>
+    /// <summary>
+    /// A client asks when its countdown is over. If the realm's clock is behind, <see cref="Lapse"/> tells the end a little
+    /// later.
+    /// </summary>
     [Handles]
     internal static void Confirm(GC2GS_022_019_ReqConfirmDinnerApplyEnd request, Player player)
     {

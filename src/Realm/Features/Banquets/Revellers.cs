@@ -14,7 +14,8 @@ static class Revellers
 
     internal sealed record InLawsAnswer(long ProposalId, long Cid, bool IsYes);
 
-    /// <summary>Without a kind, they take turns.</summary>
+    /// <summary>Opens a banquet of the realm's own people; null if none of them is free.</summary>
+    /// <param name="kind">Null takes each kind in turn.</param>
     public static Banquet? SomebodyEntertains(
         this LocalRealm realm,
         int server,

@@ -3,7 +3,10 @@ namespace Realm.Features.Chapters;
 /// <summary>For a player who has beaten an army or a boss, before the answer: here tribes are gained and miracles happen.</summary>
 sealed record PointWon(ChapterPointRefObj Point, long SoldiersLost)
 {
-    /// <summary>Set by who works one. The soldiers that it gives are shown on top of those that the fight has left.</summary>
+    /// <summary>
+    /// Set by the rule that lets a miracle happen. The soldiers that it gives are shown on top of those that the fight has
+    /// left.
+    /// </summary>
     public Common_EventMiracle Miracle { get; set; } = new();
 }
 
@@ -95,7 +98,7 @@ static class ChapterRules
         player.Push(new GS2GC_012_050_OnBattleInfoChged(battle));
     }
 
-    /// <summary>At the end of the road the last chieftain lies beaten.</summary>
+    /// <summary>Puts the point's army or boss before the player. The last point has no enemy: it is the end of the campaign.</summary>
     static void Meet(Common_BattleInfo battle, ChapterPointRefObj point)
     {
         var isEnd = point.next_point_id == 0;

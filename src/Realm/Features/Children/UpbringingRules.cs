@@ -15,7 +15,7 @@ static class UpbringingRules
     const int Unnamed = 13704, Grown = 13705, Tired = 13706, NotTired = 13707, TooYoung = 13708, TooFewSeats = 13709;
     const long WantedExp = 20, OtherExp = 8, WantedGain = 6, OtherGain = 2;
 
-    /// <summary>Another than the last, if its age has more than one.</summary>
+    /// <summary>Gives the child a new wish: another than the last, if its age has more than one.</summary>
     public static void DrawState(this Player player, Child child)
     {
         var states = StatesOf(player, child);

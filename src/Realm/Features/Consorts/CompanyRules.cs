@@ -21,7 +21,7 @@ static class CompanyRules
     const int NobodyHome = 13206, MostGifts = 100_000;
     const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1, InviteReward = 3201;
 
-    /// <summary>Opens the calls on all.</summary>
+    /// <summary>The row of what unlocks calling until the energy is spent.</summary>
     const long CallsAtOnce = 3201;
 
     /// <summary>What a gift is worth to one who likes it, in percent.</summary>

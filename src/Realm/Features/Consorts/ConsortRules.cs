@@ -73,7 +73,7 @@ static class ConsortRules
             player.CountHeroes();
     }
 
-    /// <summary>Others give a consort as any belonging.</summary>
+    /// <summary>For the rules of consorts. Other features add an <see cref="EItemType.CONSORT"/>, as any belonging.</summary>
     internal static void AddConsort(this Player player, long id, bool isPresented = true)
     {
         var file = player.Get<ConsortFile>();
@@ -133,7 +133,7 @@ static class ConsortRules
     internal static GS2GC_002_009_RetConsortList List(GC2GS_002_009_ReqConsortList request, Player player) =>
         new(player.Consorts(), player.Get<ConsortFile>().Likings);
 
-    /// <summary>The hall never opens empty.</summary>
+    /// <summary>Gives the player their first consort as soon as the consorts' hall opens, so that it is never empty.</summary>
     static void AddFirst(this Player player, bool isPresented)
     {
         var file = player.Get<ConsortFile>();

@@ -42,7 +42,7 @@ static class DearRules
         return new(0, consort.consortId);
     }
 
-    /// <summary>A visit goes on to its end.</summary>
+    /// <summary>The consort gets no further invitations; a visit that has begun goes on to its end.</summary>
     [Handles]
     internal static GS2GC_050_006_RetConsortRevoke Revoke(GC2GS_050_006_ReqConsortRevoke request, Player player)
     {

@@ -7,7 +7,7 @@ static class GuestRules
 {
     const int GuestGone = 14105, OfferedByPeople = 10;
 
-    /// <summary>The realm's people take turns by the day.</summary>
+    /// <summary>The consorts of other players, and those of some of the realm's people, who change each day.</summary>
     [Handles]
     internal static GS2GC_050_008_RetOtherConferConsortList List(GC2GS_050_008_ReqOtherConferConsortList request, Player player)
     {

@@ -5,7 +5,7 @@ static class YardRules
 {
     const int NoRoom = 14101, BestAlready = 14102;
 
-    /// <summary>Of one that isn't open there is none, which refuses the request.</summary>
+    /// <summary>The row of the courtyard's level. While the courtyard is closed, it refuses the request.</summary>
     public static ConsortYardRefObj YardLevel(this Player player) =>
         player.Tables.consortYardRefCore.getRef(player.Get<YardFile>().Level) ?? throw new Refusal(Refusal.NotYet);
 

@@ -72,12 +72,12 @@ sealed class Course
 
     long? LastLine() => Lines is [.., { type: (int)EDialogueItemEnum.SHOW } last] ? last.id : null;
 
-    /// <summary>One that is gone ends the dialogue.</summary>
+    /// <summary>The row of the present step. One that has left the tables is empty, which ends the dialogue.</summary>
     StageThingStepRefObj StepOf(GRefdataCoreMgr tables) => tables.stageThingStepRefCore.getRef(Step) ?? new();
 
     List<long> Next(GRefdataCoreMgr tables) =>
         LastLine() is { } last ? tables.dialogRefCore.getDialogShow(last)?.next_show ?? [] : [StepOf(tables).dlg_show];
 
-    /// <summary>No line of its step has to follow.</summary>
+    /// <summary>The last line of the step has been shown, and an answer comes next.</summary>
     bool IsThrough(GRefdataCoreMgr tables) => Next(tables) is var next && (next.Count == 0 || next.Exists(static id => id <= 0));
 }

@@ -24,7 +24,7 @@ static class DrawLog
         log.Lines.RemoveRange(0, Math.Max(0, log.Lines.Count - (realm.Tables.general?.hero_roll_log_limit ?? 0)));
     }
 
-    /// <summary>For a client that begins anew. The first to come finds that others were there before.</summary>
+    /// <summary>All lines, for a client that has none. In a new realm some of its people draw first, or there would be none.</summary>
     public static List<Common_HeroRollLog> WholeDrawLog(this Player player)
     {
         for (var line = player.Realm.Store.Peek<DrawLogFile>().LastSerial; line < FirstLines; line++)

@@ -49,7 +49,7 @@ static class DrawRules
     [On] internal static void Watch(LocalRealm realm, RealmOpens news) => realm.Follow(HighPool, new HighPoolTurns());
     [On] internal static void Retell(Player player, ClockLeapt leap) => player.TellHighPool();
 
-    /// <summary>Its end the clients see by themselves.</summary>
+    /// <summary>Tells players that the high draw has opened; when it closes, their clients know by themselves.</summary>
     [On]
     internal static void Announce(LocalRealm realm, HighPoolTurns news)
     {

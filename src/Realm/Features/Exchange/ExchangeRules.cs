@@ -1,6 +1,9 @@
 namespace Realm.Features.Exchange;
 
-/// <summary>For a player who asks for a row. Where it is spent, they are answered well and nothing changes hands.</summary>
+/// <summary>
+/// For a player, before a row of the table is exchanged. A rule that sets <see cref="IsSpent"/> has nothing paid or given,
+/// though the client gets a good answer.
+/// </summary>
 public sealed record RemoteEffectAsked(long Id)
 {
     public bool IsSpent { get; set; }

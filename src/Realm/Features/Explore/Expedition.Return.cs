@@ -83,7 +83,7 @@ partial class Expedition
         return news;
     }
 
-    /// <summary>Nobody has more than one mark.</summary>
+    /// <summary>Marks the cart for a raider, who loses the mark on any other.</summary>
     public void Mark(long cid)
     {
         ExploreBook.Of(Realm, Server).MarkOf(cid)?.Unmark(cid);
@@ -97,7 +97,7 @@ partial class Expedition
         TellWatchers();
     }
 
-    /// <summary>At midnight, for one that stands.</summary>
+    /// <summary>Ends an expedition that midnight finds at an event, with the rewards of consolation.</summary>
     public void Fail() =>
         End(EExploreFinishDegreeType.FAIL_EXPLORE, Chance.Always, dice => Rewards.Draw(Realm.Tables, Row.comfort_reward_id, dice));
 

@@ -90,7 +90,7 @@ static class ExploreRules
                 select new Common_AllianceExploreMapState(level.exploreLevel, level.exploreState),
             ]));
 
-    /// <summary>The whole would leave the client an old mark.</summary>
+    /// <summary>Tells the map of the new alliance. A mark from the old one goes first, since the map can't take it away.</summary>
     [On]
     internal static void Welcome(Player player, AllianceJoined news)
     {

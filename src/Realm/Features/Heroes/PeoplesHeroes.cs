@@ -1,6 +1,6 @@
 namespace Realm.Features.Heroes;
 
-/// <summary>Whom the others have. The realm's own people have more heroes, and better ones, the higher their level.</summary>
+/// <summary>The heroes of others. The realm's own people have more of them, and better ones, the higher their level.</summary>
 static class PeoplesHeroes
 {
     public static List<Common_HeroInfo> Heroes(this Person person)

@@ -92,7 +92,7 @@ static class WorldBossRules
         return new(0, boss.Told(player.Realm), new(siege.Riders.Heroes.ConvertAll(Told)), siege.Pet, siege.Waiting);
     }
 
-    /// <summary>An attack under way goes on.</summary>
+    /// <summary>The player is no longer told of the fight. An attack under way goes on.</summary>
     [Handles]
     internal static GS2GC_026_006_RetQuitWorldBossHunting Quit(GC2GS_026_006_ReqQuitWorldBossHunting request, Player player)
     {

@@ -56,7 +56,7 @@ public sealed class Adult
         long Left(long endMs) => Math.Max(0, endMs - parent.Clock.NowMs);
     }
 
-    /// <summary>It and the other, a partner or a candidate.</summary>
+    /// <summary>As messages tell a couple: this child, and a partner or candidate with their family.</summary>
     public Common_AdultAllianceInfo With(Match other, LocalRealm realm, List<Common_ItemInfo>? gifts = null)
     {
         var family = realm.People.Find(other.Cid);

@@ -85,7 +85,7 @@ static class LoveRules
     static void LookAround(Player player, Adult adult) =>
         player.After(player.Dice.Between(60, 180) * Period.Second, new FallsInLove(adult.Id));
 
-    /// <summary>The client marks its badge with the time that it knows when the child's record comes.</summary>
+    /// <summary>Tells the time before the child, since the client sets its badge by that time when the child arrives.</summary>
     static void Join(Player player, Adult adult, Match partner)
     {
         adult.Status = EAdultAllianceStatus.LOVE;

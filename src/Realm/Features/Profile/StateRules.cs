@@ -3,8 +3,9 @@ namespace Realm.Features.Profile;
 /// <summary>Small things that many features share: cooldowns, buffs, and what the client keeps here.</summary>
 static class StateRules
 {
-    /// <summary>Together they are a few kilobytes.</summary>
-    const int MostClientData = 64 << 10, LastClientData = 5, BadIndex = 9030;
+    /// <summary>Bytes of one piece of client data; all pieces together usually take a few kilobytes.</summary>
+    const int MostClientData = 64 << 10;
+    const int LastClientData = 5, BadIndex = 9030;
 
     internal sealed class StateFile
     {

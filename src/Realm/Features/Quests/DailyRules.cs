@@ -65,7 +65,7 @@ static class DailyRules
     [On] internal static void Leap(Player player, ClockLeapt leap) => Tell(player);
 }
 
-/// <summary>The day's activity is the only item of the system that is given.</summary>
+/// <summary>The points that the day's errands give, the only system item that players can gain.</summary>
 [Belonging(EItemType.SYSTEM_ITEM)]
 sealed class ActivityBelonging : Belonging
 {

@@ -50,7 +50,7 @@ static class GovernRules
         return new(0, player.AddReward(stage.reward_id));
     }
 
-    /// <summary>What the last quests leave over may be too little for a stage.</summary>
+    /// <summary>No stage can be earned any more: all quests are done, and too few of them are left over for another one.</summary>
     static bool AreStagesDrawn(Player player) =>
         player.Get<QuestFile>() is { IsGoverningDone: true } file && file.StepCompleted < player.Tables.general!.quests_per_stage_num;
 

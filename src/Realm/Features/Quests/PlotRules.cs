@@ -32,7 +32,7 @@ static class PlotRules
         return new(0);
     }
 
-    /// <summary>No goal depends on what the player has heard.</summary>
+    /// <summary>The client reports each dialogue that was heard. No quest counts them, so there is nothing to do.</summary>
     [Handles] internal static void Heard(GC2GS_029_005_ReqDoneDlgShow request, Player player) { }
 
     [On]

@@ -111,7 +111,10 @@ static class FriendRules
                     Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
-    /// <summary>Not before the player can look at them, or their dot could never be put out.</summary>
+    /// <summary>
+    /// The first applications come when the friends' page opens: earlier, the player couldn't look at them to put out their
+    /// badge.
+    /// </summary>
     [On]
     internal static void Debut(Player player, ParamChanged change)
     {

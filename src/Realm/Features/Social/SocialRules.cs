@@ -1,6 +1,6 @@
 namespace Realm.Features.Social;
 
-/// <summary>Those one would rather not hear of.</summary>
+/// <summary>The people whom a player has blocked, or whose lines are hidden.</summary>
 static class SocialRules
 {
     const int ListFull = 12929;

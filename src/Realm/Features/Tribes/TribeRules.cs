@@ -26,7 +26,7 @@ public static class TribeRules
         public SortedDictionary<long, long> Affinities = [];
     }
 
-    /// <summary>Nobody is without the first.</summary>
+    /// <summary>The player's tribes. Who has none yet gets the first of the table.</summary>
     public static List<Common_TribeInfo> Tribes(this Player player)
     {
         var tribes = player.Get<TribeFile>().Tribes;
@@ -59,7 +59,7 @@ public static class TribeRules
         return new(player.Tribes(), levy.tribeLevy, levy.totalLevySecs, levy.remainLevySecs, levy.lastRemainLevySecs);
     }
 
-    /// <summary>Food that doesn't suffice is paid in.</summary>
+    /// <summary>Pays food towards the next level, or the next ten. Who has too little pays all they have, and the rest stays due.</summary>
     [Handles]
     internal static GS2GC_018_001_RetUpgradeTribe Upgrade(GC2GS_018_001_ReqUpgradeTribe request, Player player)
     {

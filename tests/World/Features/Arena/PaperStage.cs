@@ -11,7 +11,7 @@ sealed class PaperStage : _ITDPlayer, _IUIPlayer
 
     public Dictionary<HeroIndex, (long Hp, long Rage)> Bars { get; } = [];
 
-    /// <summary>Between the two of each close blow.</summary>
+    /// <summary>The distance between the two heroes at each close blow.</summary>
     public List<float> Reaches { get; } = [];
 
     public List<string> Told { get; } = [];

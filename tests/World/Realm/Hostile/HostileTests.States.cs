@@ -343,7 +343,7 @@ partial class HostileTests
         return _witness.Told.OfType<T>().Last();
     }
 
-    /// <summary>And to a word of the console.</summary>
+    /// <summary>What the realm says to a word of the console.</summary>
     T After<T>(string order)
     {
         Try(_lin, order);
@@ -362,7 +362,7 @@ partial class HostileTests
         return _lin.Children()[^1];
     }
 
-    /// <summary>Nobody has asked for the youngest.</summary>
+    /// <summary>A grown child for whom nobody has asked yet: the youngest.</summary>
     Adult Single()
     {
         Try(_lin, "grown 11");
@@ -376,7 +376,7 @@ partial class HostileTests
         return child;
     }
 
-    /// <summary>By a family, who ask only while nobody is in love.</summary>
+    /// <summary>A child for whom a family has asked, and theirs. They ask only while no child of the player is in love.</summary>
     (long Own, long Theirs) Asked()
     {
         Single();
@@ -400,7 +400,7 @@ partial class HostileTests
         return _lin.Adults(EAdultAllianceStatus.LOVE)[^1];
     }
 
-    /// <summary>Its first line, and one of the answers to it.</summary>
+    /// <summary>Begins a talk, and gives its first line and one of the answers to it.</summary>
     (long Id, long Line, long Answer) Talk()
     {
         _ = Heroes.ToList().Exists(hero => _witness.Send(_lin, new GC2GS_017_012_ReqDialogueEntryHero(hero.heroId)));
@@ -476,7 +476,7 @@ partial class HostileTests
         return new(id, (int)way.id, 0);
     }
 
-    /// <summary>Takes a seat at somebody's, and does the rest there.</summary>
+    /// <summary>Takes a seat at somebody's banquet, and sends the other requests from there.</summary>
     long Sit(EDinnerOpenType kind, params Func<long, _IKVProtocolStructure>[] then)
     {
         var join = FreeSeat(kind);

@@ -11,7 +11,8 @@ namespace Tests;
 public sealed partial class HostileTests : RuleTest
 {
     const int Guesses = 12, Spoilings = 4;
-    /// <summary>What is nobody's item, and yet wanted by many rules.</summary>
+
+    /// <summary>Words for the console that bring what many rules need and no item gives, such as children and banquets.</summary>
     static readonly string[] s_fittings =
     [
         "baby", "grown 11", "grown 13", "grown 21", "grown 23", "suitor", "banns", "box", "cards 1 RARE3 10", "decree 3801 5 9 5",

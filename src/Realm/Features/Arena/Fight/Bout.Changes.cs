@@ -66,7 +66,7 @@ sealed partial class Bout
         }
     }
 
-    /// <summary>It takes the place of one of its kind.</summary>
+    /// <summary>Gives the hero a buff, in place of an earlier one from the same row; a new shield replaces any other.</summary>
     void Bless(Duelist one, long rowId, int ms)
     {
         if (!one.IsAlive || match.Tables.arenaSkillBuffRefCore.getRef(rowId) is not { } row)

@@ -13,7 +13,7 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
     /// </summary>
     const float RankX = 3.6f, Spacing = 2.4f, Reach = 2.4f, Girth = 2.2f;
 
-    /// <summary>Times the class's recovery.</summary>
+    /// <summary>Rage for giving a blow and for getting one, each multiplied by the recovery of the hero's class.</summary>
     const int RageOfBlow = 16, RageOfWound = 5;
 
     /// <summary>Each family of wines brings the buff that many rows after this one.</summary>

@@ -21,7 +21,7 @@ sealed class Duelist(
     public long CritChance => kind.base_crit_per + (mastery?.crit_chance_value ?? 0) + Bonus(EFightingFixParams.CRITICAL_RATE_PER);
     public long CritForce => kind.base_crit_dmg_per + (mastery?.crit_dmg_value ?? 0) + Bonus(EFightingFixParams.CRITICAL_DMG_PER);
 
-    /// <summary>The others shoot, unless a foe stands before them.</summary>
+    /// <summary>Whether he runs up to his foes; the others shoot from where they stand.</summary>
     public bool Charges => kind.class_type is EHeroClass.CLASS_STR or EHeroClass.CLASS_CHM;
 
     public long MaxHp { get; } = Math.Max(1, hero.power * vigour);
