@@ -22,8 +22,7 @@ static class Benchmarks
             switcher.Run(args);
             return;
         }
-        var job = Job
-            .ShortRun.WithIterationTime(TimeInterval.FromMilliseconds(100))
+        var job = Job.ShortRun.WithIterationTime(TimeInterval.FromMilliseconds(100))
             .WithToolchain(new InProcessNoEmitToolchain(logOutput: false));
         var quick = ManualConfig.CreateEmpty().AddLogger(NullLogger.Instance).AddJob(job).AddDiagnoser(MemoryDiagnoser.Default);
         var filter = args.Where(static arg => arg != "--quick").ToArray();

@@ -44,8 +44,7 @@ static partial class LoginTimes
         Print("first picture", picture, empty);
         Print("first start", first, empty);
         Print("later start", later, empty);
-        foreach (var step in steps
-            .Select(static step => step.Split(' '))
+        foreach (var step in steps.Select(static step => step.Split(' '))
             .GroupBy(static step => step[0], static step => double.Parse(step[1], CultureInfo.InvariantCulture))
             .OrderByDescending(static step => step.Sum()))
             Console.WriteLine($"  {step.Key,-30}{Median(step),8:0} ms");

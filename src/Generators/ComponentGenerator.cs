@@ -32,8 +32,7 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         context.Check(Listeners.Deadline, static symbol => IsInComponent(symbol) || symbol.ContainingType.Has("Client.UI.WindowAttribute")
             ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent] or a [Window]"));
 
-        var properties = components
-            .Where(static one => one.IsOurs)
+        var properties = components.Where(static one => one.IsOurs)
             .Select(static (one, _) => (one.Property, Type: $"{one.Space}.{one.Type}"))
             .Collect();
         context.RegisterSourceOutput(properties, WritePlayer);
@@ -86,8 +85,7 @@ public sealed class ComponentGenerator : IIncrementalGenerator
             var current = component.IsOurs
                 ? component.Property
                 : $"compMgr.getComp({component.Number}) as {component.Type} ?? throw new InvalidOperationException()";
-            source
-                .Line("/// <summary>The current player's.</summary>")
+            source.Line("/// <summary>The current player's.</summary>")
                 .Line($"public static {component.Type} instance => ZRPlayer.instance.{current};\n");
             source.Line($"public override EPlayerCompType compType => {component.Number};");
             if (component.After.Count > 0)
@@ -110,8 +108,7 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         {
             foreach (var (property, type) in sorted)
                 source.Line($"public {type} {property} {{ get; }} = new();");
-            source
-                .Line()
+            source.Line()
                 .Line($"_AZRBasicPlayerComponent[] Components() => [{string.Join(", ", sorted.Select(static one => one.Property))}];");
         }
         output.AddSource("ZRPlayer.g.cs", source.ToString());

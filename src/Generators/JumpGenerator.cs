@@ -44,8 +44,7 @@ public sealed class JumpGenerator : IIncrementalGenerator
     /// <summary>A single argument that is missing is no fault: the jump just has nowhere to go.</summary>
     static string TooFew(IMethodSymbol? method, string op)
     {
-        var needed = method
-            ?.Parameters.Where(static one => !one.HasExplicitDefaultValue)
+        var needed = method?.Parameters.Where(static one => !one.HasExplicitDefaultValue)
             .Select(static one => one.Type.ToDisplayString())
             .ToList();
         return needed is { Count: > 1 }

@@ -42,8 +42,7 @@ sealed class Layers
     /// <summary>What is declared in several folders belongs to the lowest; what is generated, to where it was made for.</summary>
     public int Of(ISymbol symbol)
     {
-        var written = symbol
-            .Locations.Where(static place => place.IsInSource)
+        var written = symbol.Locations.Where(static place => place.IsInSource)
             .Select(place => Of(place.SourceTree!))
             .Where(static layer => layer != None)
             .ToList();

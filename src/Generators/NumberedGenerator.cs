@@ -43,8 +43,7 @@ public sealed class NumberedGenerator : IIncrementalGenerator
     }
 
     static ITypeSymbol? Family(AttributeData attribute) =>
-        attribute
-            .AttributeClass?.GetAttributes()
+        attribute.AttributeClass?.GetAttributes()
             .FirstOrDefault(static one => one.AttributeClass is { Name: "NumberedAttribute", TypeArguments.Length: 1 })
             ?.AttributeClass!.TypeArguments[0];
 }

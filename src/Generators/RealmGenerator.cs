@@ -56,8 +56,7 @@ public sealed class RealmGenerator : IIncrementalGenerator
         var isForPlayer = method.Parameters[0].Type.Name == "Player" ? "true" : "false";
         var call = Owner(method) + arguments.Call;
         var body = string.Concat(
-            arguments
-                .Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};")
+            arguments.Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};")
                 .Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
         return new Entry(
             $"the command \"{word}\"",

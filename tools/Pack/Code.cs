@@ -18,8 +18,7 @@ static class Code
     /// <param name="places">Folders and files of the work tree.</param>
     public static string Of(params IEnumerable<string> places) =>
         Shelf.Key(
-            s_sources
-                .Where(source => places.Any(place => source.File.StartsWith(place, StringComparison.Ordinal)))
+            s_sources.Where(source => places.Any(place => source.File.StartsWith(place, StringComparison.Ordinal)))
                 .Select(source => source.Checksum)
                 .Append(s_packages));
 
@@ -31,8 +30,7 @@ static class Code
         var root = WorkTree.Find().Root;
         return
         [
-            .. reader
-                .Documents.Select(reader.GetDocument)
+            .. reader.Documents.Select(reader.GetDocument)
                 .Select(source =>
                     (
                         Path.GetRelativePath(root, reader.GetString(source.Name)).Replace('\\', '/'),

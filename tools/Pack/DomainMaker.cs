@@ -15,8 +15,7 @@ static class DomainMaker
 
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
         from map in tree.Files("scenes/gscene_3000", "gscene_3000_1.xml")
-        from made in Domains
-            .Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) })
+        from made in Domains.Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) })
             .Append(("scenery", Scenery()))
         select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), map);
 
@@ -63,8 +62,7 @@ static class DomainMaker
     static bool IsInland(Domains.Area area, int corner) =>
         Domains.Areas.Any(other =>
             other != area
-            && Enumerable
-                .Range(-1, 3)
+            && Enumerable.Range(-1, 3)
                 .All(step => other.Corners.Contains(area.Corners[(corner + step + area.Corners.Length) % area.Corners.Length])));
 
     static XElement Mist(Domains.Area area)

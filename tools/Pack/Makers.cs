@@ -22,11 +22,9 @@ static class Makers
             .. ObjectMaker.Jobs(tree),
             .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
             .. WholeFigureMaker.Jobs(tree).By([.. WholeFigureMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
-            .. Sets
-                .SetMaker.Jobs()
+            .. Sets.SetMaker.Jobs()
                 .By("tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"),
-            .. FighterMaker
-                .Jobs(tree)
+            .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By("tools/Pack/Hunt", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),

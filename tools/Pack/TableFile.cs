@@ -86,8 +86,7 @@ sealed partial class TableFile
         if (Span().Match(line.Text) is not { Success: true } span)
             return [line.Text];
         var (first, last) = (Number(span.Groups[1]), Number(span.Groups[2]));
-        return Enumerable
-            .Range(first, Math.Max(0, last - first + 1))
+        return Enumerable.Range(first, Math.Max(0, last - first + 1))
             .Select(n =>
                 n.ToString(CultureInfo.InvariantCulture)
                 + Computed().Replace(line.Text[span.Length..], cell => Compute(cell.Groups[1].Value, n, line)));

@@ -16,8 +16,7 @@ static class TextFile
     {
         var lines = text.Split('\n');
         var columns = lines[0].TrimEnd('\r').Split('\t');
-        var places = TextMaker
-            .Languages.Select(language => Array.IndexOf(columns, language.Column))
+        var places = TextMaker.Languages.Select(language => Array.IndexOf(columns, language.Column))
             .Prepend(Array.IndexOf(columns, "key"))
             .ToArray();
         if (places.Contains(-1))

@@ -30,14 +30,12 @@ static class ThemeMaker
         var style = new Style(theme);
         var looks = new LookPainter(style, Scale);
         var icons = new IconPainter(style, Scale);
-        var pictures = theme
-            .Source.Elements("looks")
+        var pictures = theme.Source.Elements("looks")
             .Elements()
             .AsParallel()
             .Select(look => looks.Draw(look, theme.FindLook(look.Text("name"))!))
             .Concat(
-                theme
-                    .Source.Elements("icons")
+                theme.Source.Elements("icons")
                     .Elements()
                     .AsParallel()
                     .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));

@@ -198,8 +198,7 @@ public sealed class Rig : Asset
             var length = reader.ReadSingle();
             var wrap = (WrapMode)reader.ReadByte();
             var count = Count(MaxFrames);
-            var events = Enumerable
-                .Range(0, Count(MaxFrames))
+            var events = Enumerable.Range(0, Count(MaxFrames))
                 .Select(_ => new ClipEvent(reader.ReadSingle(), "", reader.ReadString(), reader.ReadString()) { IsOptional = true })
                 .ToList();
             clips.Add(new RigClip(new Clip { Name = move, Length = length, Wrap = wrap, Events = events }, frames, count));

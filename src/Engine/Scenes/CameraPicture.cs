@@ -20,8 +20,7 @@ sealed class CameraPicture
             if (behaviour is IImageEffect effect && behaviour.IsRunning)
                 _effects.Add(effect);
         var area = camera.PixelArea;
-        camera
-            .Target
+        camera.Target
             ?.IsOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
         // What is drawn over other pictures has to be drawn into them.
         var fineness = Camera.IsSmooth && camera.Target == null && camera.Clear is (ClearMode.Sky or ClearMode.Color) ? 2 : 1;

@@ -44,14 +44,12 @@ sealed class ObjectBuilder
     static IEnumerable<(string Path, string Name)> Assets(XElement element, Type? type) =>
         [
             .. element.Get("of") is { } of ? SpaceValues.Assets(typeof(Template), of) : [],
-            .. element
-                .Attributes()
+            .. element.Attributes()
                 .SelectMany(attribute =>
                     type != null && FindField(type, attribute.Name.LocalName) is { } field
                         ? SpaceValues.Assets(field.Type, attribute.Value)
                         : []),
-            .. element
-                .Elements()
+            .. element.Elements()
                 .SelectMany(inner =>
                     Assets(
                         inner,

@@ -236,8 +236,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         var filled = new HashSet<string>();
         foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
         {
-            var names = element
-                .Words("offers")
+            var names = element.Words("offers")
                 .Where(name => plan?.Find(name) != null && (filled.Contains(name) || taken.Add(name)))
                 .ToList();
             filled.UnionWith(names.Where(name => plan!.Find(name)!.Type is var type && Element(type) != type));
@@ -254,8 +253,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         var rest = Own(whole).FirstOrDefault(e => e.Name == "rest");
         var hasContent = rest == null ? whole.HasElements : rest.ElementsBeforeSelf().Any();
         var missing = plan.Fields.Where(field => field.Name != nameof(Behaviour.Enabled) && !taken.Contains(field.Name));
-        var placed = AutoLayout
-            .Place(missing, isCell: whole.Get("auto") == "cell", hasContent)
+        var placed = AutoLayout.Place(missing, isCell: whole.Get("auto") == "cell", hasContent)
             .Select(element => Adopt(element.From(whole), plan)!);
         if (whole.Get("auto") == "none")
         {

@@ -104,8 +104,7 @@ public static class DeclarationExtensions
 
     /// <summary>Where the assembly's Registration stands.</summary>
     public static IncrementalValueProvider<string> RootNamespace(this IncrementalGeneratorInitializationContext context) =>
-        context
-            .CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "")
+        context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "")
             .Combine(context.AnalyzerConfigOptionsProvider)
             .Select(
                 static (both, _) =>

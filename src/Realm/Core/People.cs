@@ -34,8 +34,7 @@ public sealed class People
         var isChinese = _realm.IsChinese;
         if (_servers.TryGetValue(server, out var known) && (known.Age, known.IsChinese) == (age, isChinese))
             return known.People;
-        var names = s_families
-            .SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
+        var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
             .ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
         var people = names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age)).ToArray();
@@ -60,8 +59,7 @@ public sealed class People
 
     /// <summary>The latest of a kind of looks that the ranks up to this one have brought.</summary>
     public static long ByRank(GRefdataCoreMgr tables, int level, Func<PlayerLevelRefObj, long> look) =>
-        Enumerable
-            .Range(1, level)
+        Enumerable.Range(1, level)
             .Reverse()
             .Select(at => tables.playerLevelMap.getRef(at) is { } rank ? look(rank) : 0)
             .FirstOrDefault(static id => id != 0);

@@ -53,8 +53,7 @@ public static class RealmContent
             cdn.Publish(
                 $"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}",
                 Version,
-                realm
-                    .Functions()
+                realm.Functions()
                     .Select(static one => new
                     {
                         id = one.Key,
@@ -104,8 +103,7 @@ public static class RealmContent
         if (!Directory.Exists(folder) || File.Exists(file) && BundleVersions.IsSound(File.ReadAllBytes(file)))
             return null;
         Log.Warning($"{file} is damaged and is made anew");
-        var bundles = Directory
-            .EnumerateFiles(folder, "*.qpk", SearchOption.AllDirectories)
+        var bundles = Directory.EnumerateFiles(folder, "*.qpk", SearchOption.AllDirectories)
             .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
         var list = BundleVersions.Make(folder, bundles);
         // An installed game may not be allowed to write there.

@@ -72,8 +72,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         new(
             "latest",
             [
-                .. visitor
-                    .Realm.Players.Of(visitor.Account())
+                .. visitor.Realm.Players.Of(visitor.Account())
                     .Where(static player => player.Name != "")
                     .Select(static player => new SYS_AccountCharInfo(
                         player.Cid,

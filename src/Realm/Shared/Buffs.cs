@@ -52,8 +52,7 @@ public static class Buffs
 
     internal static List<Common_PlayerBuffInfo> All(Player player) =>
         [
-            .. player
-                .Get<BuffFile>()
+            .. player.Get<BuffFile>()
                 .Buffs.Select(one => new Common_PlayerBuffInfo(
                     one.Key,
                     one.Value.Layers,

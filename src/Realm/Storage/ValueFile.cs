@@ -54,8 +54,7 @@ sealed class ValueFile : IDisposable
     public static void Make(string path)
     {
         using var empty = new ValueFile(":memory:", SqliteOpenMode.Memory);
-        empty
-            .Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID")
+        empty.Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID")
             .ExecuteNonQuery();
         empty.CopyTo(path + ".next", outlastsPower: false);
         File.Move(path + ".next", path);

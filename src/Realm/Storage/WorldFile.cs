@@ -130,8 +130,7 @@ sealed class WorldFile : IDisposable
     string Aside(string name)
     {
         var folder = Directory.CreateDirectory(Path.Combine(_folder, "damaged")).FullName;
-        return Enumerable
-            .Range(1, int.MaxValue)
+        return Enumerable.Range(1, int.MaxValue)
             .Select(serial => Path.Combine(folder, $"{serial}-{name}"))
             .First(static path => !File.Exists(path));
     }

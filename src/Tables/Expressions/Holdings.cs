@@ -16,8 +16,7 @@ public static class Holdings
             .. tables.bagItemCore.Keys.Select(id => ($"item {id}", (long?)player.Held(EItemType.BAG_ITEM, id))),
             .. tables.heroRefCore.Keys.SelectMany(id => Each<EHeroValueType>($"hero {id}", type => player.Hero(id, type))),
             .. tables.consortRefCore.Keys.SelectMany(id => Each<EConsortValueType>($"consort {id}", type => player.Consort(id, type))),
-            .. tables
-                .tribeRefCore.Keys.Where(player.HasTribe)
+            .. tables.tribeRefCore.Keys.Where(player.HasTribe)
                 .SelectMany(id => Each<ETribeValueType>($"tribe {id}", type => player.Tribe(id, type))),
         ];
 

@@ -33,8 +33,7 @@ partial class GRefdataCoreMgr
 
     /// <summary>The highest level that an unbroken run of conditions leads to; null if the next one fails or has none.</summary>
     public ConsortYardRefObj? YardInReach(long level, PlayerContext player) =>
-        consortYardRefCore
-            .refList.Where(row => row.level > level)
+        consortYardRefCore.refList.Where(row => row.level > level)
             .TakeWhile(row => row.upgrade_condition.hasCondition() && row.upgrade_condition.IsEnable(player))
             .LastOrDefault();
 }

@@ -48,8 +48,7 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
             return $"{table} has no column '{unknown}'";
         // Whoever adds a row fills it; a few columns are meant for one that is there.
         var isWhole = columns.Length == T.Empty.Columns.Length;
-        var idle = TableRows
-            .Read<T>(table, text, isPatch: true)
+        var idle = TableRows.Read<T>(table, text, isPatch: true)
             .Find(row => tableOf(row) is not { } rows || rows.getRef(row._refId) == null && !isWhole);
         return idle == null ? null : $"{table} has no row {idle._refId}; a new one needs all columns: {string.Join(' ', T.Empty.Columns)}";
     }

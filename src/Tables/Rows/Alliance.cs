@@ -64,8 +64,7 @@ public sealed partial class AllianceLevelRefObj
 
     /// <summary>How many members may hold the position; "2:1;3:5" allows one of position 2 and five of position 3.</summary>
     public long Seats(long positionId) =>
-        position_count
-            .Split(';')
+        position_count.Split(';')
             .Select(static pair => pair.Split(':', StringSplitOptions.RemoveEmptyEntries))
             .Where(pair => pair.Length == 2 && long.Parse(pair[0]) == positionId)
             .Select(static pair => long.Parse(pair[1]))

@@ -56,8 +56,7 @@ sealed class Generated
     {
         var bytes = new MemoryStream();
         Assert.Empty(
-            _compilation
-                .AddSyntaxTrees(_driver.GetRunResult().GeneratedTrees)
+            _compilation.AddSyntaxTrees(_driver.GetRunResult().GeneratedTrees)
                 .Emit(bytes)
                 .Diagnostics.Where(one => one.Severity == DiagnosticSeverity.Error));
         return Assembly.Load(bytes.ToArray());
@@ -69,14 +68,12 @@ sealed class Generated
         var analyzed = all.WithAnalyzers([new MessageAnalyzer()]).GetAnalyzerDiagnosticsAsync().Result;
         Errors =
         [
-            .. found
-                .Concat(all.GetDiagnostics())
+            .. found.Concat(all.GetDiagnostics())
                 .Concat(analyzed)
                 .Where(one => one.Severity == DiagnosticSeverity.Error)
                 .Select(one => $"{one.Id}: {one.GetMessage()}"),
         ];
-        var sources = _driver
-            .GetRunResult()
+        var sources = _driver.GetRunResult()
             .Results.SelectMany(result => result.GeneratedSources)
             .ToDictionary(source => source.HintName, source => source.SourceText);
         Rewritten = [.. sources.Where(source => _sources.GetValueOrDefault(source.Key) != source.Value).Select(source => source.Key)];

@@ -38,8 +38,7 @@ public sealed class LayerTests
             ],
             [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)]);
 
-        var found = await compilation
-            .WithAnalyzers([new LayerAnalyzer()], new AnalyzerOptions([new OrderFile()]))
+        var found = await compilation.WithAnalyzers([new LayerAnalyzer()], new AnalyzerOptions([new OrderFile()]))
             .GetAnalyzerDiagnosticsAsync();
 
         if (refusal == null)

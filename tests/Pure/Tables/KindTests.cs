@@ -53,8 +53,7 @@ public sealed class KindTests
     public void A_variable_may_take_a_whole_condition() =>
         Assert.Equal(
             2,
-            PlayerVariableGroupObj
-                .readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
+            PlayerVariableGroupObj.readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
                 .CalculateVariableResult(_context));
 
     [Fact]

@@ -45,8 +45,7 @@ public sealed class OlderTableTests
         Assert.Equal(3, reports.Count);
 
         static IEnumerable<(long, long, long)> Items(List<PTBRewardInfo> groups) =>
-            groups
-                .SelectMany(static one => one.reward_info_list)
+            groups.SelectMany(static one => one.reward_info_list)
                 .Select(static item => (item.uniform_id, item.uniform_count, item.drop_per));
     }
 

@@ -41,8 +41,7 @@ public sealed class CrowdTests : PumpTest
     {
         var crowd = isSynchronous ? new Simulator { isSynchronous = true } : Held();
         crowd.SetNumWorkers(workers);
-        var agents = Enumerable
-            .Range(0, 60)
+        var agents = Enumerable.Range(0, 60)
             .Select(i => Add(crowd, new(i % 6 * 1.8f + i / 6 * 0.13f, i / 6 * 1.8f + (i < 30 ? -14 : -2))))
             .ToList();
         var goals = agents.ConvertAll(agent => agent.position + new Vector2(0, agent.id < 30 ? 30 : -30));

@@ -34,8 +34,7 @@ sealed class Census
 
     /// <summary>The way by which most of the objects can be reached that were not there yet, and how many they are.</summary>
     public string NewSince(Census other, Type type) =>
-        _finders
-            .Keys.Where(one => one.GetType() == type && !other._finders.ContainsKey(one))
+        _finders.Keys.Where(one => one.GetType() == type && !other._finders.ContainsKey(one))
             .CountBy(WayTo)
             .OrderByDescending(static way => way.Value)
             .Select(static way => $"{way.Value} by {way.Key}")

@@ -15,8 +15,7 @@ public abstract class RuleTest : RealmTest
         var messages = new Registry();
         var handlers = new Registry();
         Protocol.Registration.Register(messages);
-        foreach (var (number, group) in messages
-            .Numbered<MessageGroup>()
+        foreach (var (number, group) in messages.Numbered<MessageGroup>()
             .Where(static one => one.Number >> 8 == (int)Route.GS2GC && (byte)one.Number > 1))
             foreach (var sub in Enumerable.Range(0, 256).Where(sub => group.Make((byte)sub) != null))
                 handlers.Add((number << 8) + sub, new SubDealer(body => Heard.Add(body.Read(group.Make((byte)sub)!))));

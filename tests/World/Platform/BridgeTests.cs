@@ -129,8 +129,7 @@ public sealed class BridgeTests : PumpTest
     [Fact]
     public void A_chain_begins_when_it_is_awaited_and_gives_one_outcome_each_time()
     {
-        var chain = Tasker
-            .Create(SDK.GetService<ILoginService>().Login())
+        var chain = Tasker.Create(SDK.GetService<ILoginService>().Login())
             .Map(static name => name!.Length)
             .DoOnError(static _ => Tasker.Success(-1));
         Assert.DoesNotContain(_host.Asked, static line => line.Contains("await"));

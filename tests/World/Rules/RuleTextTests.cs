@@ -150,8 +150,7 @@ public sealed class RuleTextTests : PumpTest
             (EVariableCalType.MUL, EZRPropertyType.HP),
             (factor.calType, Assert.IsType<PTBVariablePro>(factor.variableObj!.variableInfo).PropertyType));
 
-        var leaf = PTBABVariableGroupObj
-            .readVariableGroup("POS_CS_C@(NUM@1+NUM@2)@(NUM@3)@5@enemy@SPECIAL:god", "")!
+        var leaf = PTBABVariableGroupObj.readVariableGroup("POS_CS_C@(NUM@1+NUM@2)@(NUM@3)@5@enemy@SPECIAL:god", "")!
             .childGroupList.Single();
         var count = Assert.IsType<PTBABVariablePosCSCount>(leaf.variableObj!.variableInfo);
         Assert.Equal(

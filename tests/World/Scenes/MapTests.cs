@@ -34,8 +34,7 @@ public sealed class MapTests : PlaceTest
     string Seen() =>
         string.Join(
             ' ',
-            _scene
-                .sceneObj!.Roots.SelectMany(static root => root.Transform.Children.Select(static child => child.Object).Prepend(root))
+            _scene.sceneObj!.Roots.SelectMany(static root => root.Transform.Children.Select(static child => child.Object).Prepend(root))
                 .Where(static node => node is { ActiveInHierarchy: true, Name: "mark" or "cross" or "flag" })
                 .Select(static node => node.Name));
 

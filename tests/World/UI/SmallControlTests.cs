@@ -79,8 +79,7 @@ public sealed class SmallControlTests : UITest
             if (frame == 100)
                 ticker.setShowData(["late"]);
             _told.AddRange(
-                ticker
-                    .go.GetInChildren<Label>()
+                ticker.go.GetInChildren<Label>()
                     .Where(label => label.Text != "" && label.Rect.AnchoredPosition.X < 500)
                     .Select(label => label.Text)
                     .Except(_told)

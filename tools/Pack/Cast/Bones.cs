@@ -21,12 +21,10 @@ sealed class Bones
         });
         Skeleton.Scale = build.Height;
         foreach (var side in (int[])[1, -1])
-            Skeleton
-                .Add(Of("sleeve", side), Of("elbow", side), side * build.Arm, Wrist, 0)
+            Skeleton.Add(Of("sleeve", side), Of("elbow", side), side * build.Arm, Wrist, 0)
                 .Add(Of("ribbon", side), Of("elbow", side), side * build.Arm, Elbow - 0.03f, 0);
         Grip = new Vector3(build.Arm - 0.02f * build.Limbs, Wrist - 0.058f * build.Limbs, 0);
-        Skeleton
-            .Add("held", "hand_r", Grip.X, Grip.Y, Grip.Z)
+        Skeleton.Add("held", "hand_r", Grip.X, Grip.Y, Grip.Z)
             .Add("hair", "chest", 0, 1, -0.15f)
             .Add("plume", "head", 0, 1.8f, 0)
             .Add("train", "hips", 0, 1, -0.12f);

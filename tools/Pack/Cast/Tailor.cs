@@ -294,8 +294,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
                     (180, 1.25f),
                     (135, 1.248f),
                     (85, 1.238f),
-                    .. Enumerable
-                        .Range(0, 7)
+                    .. Enumerable.Range(0, 7)
                         .Select(i => float.Lerp(1.195f, bottom, MathF.Pow(i / 6f, bottom < 0.5f ? 1.4f : 1)))
                         .Select(y => (Gap(y), y)),
                 ]));

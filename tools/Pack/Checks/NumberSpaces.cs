@@ -19,8 +19,7 @@ static partial class NumberSpaces
         foreach (var kind in (string[])["sprites", "textures"])
             Write($"pictures: {kind}", tree.Files("", "*.tsv").Where(PictureMaker.IsList).Where(file => file.Contains($"/{kind}/"))
                 .Select(static file => (Owner(file), long.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))));
-        foreach (var table in TableMaker
-            .Files(tree)
+        foreach (var table in TableMaker.Files(tree)
             .Where(static table => table.Select(Owner).Distinct().Count() > 1)
             .OrderBy(static table => table.Key))
             Write($"table {table.Key}", Rows(new TableFile(tree, table)));

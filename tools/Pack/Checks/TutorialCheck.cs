@@ -19,8 +19,7 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
         var files = TableMaker.Files(tree);
         if (!files.Contains("tutorial"))
             return;
-        var guides = windows
-            .Where(static window => window.NamedBinding == typeof(GGUIMonoTutorialWnd))
+        var guides = windows.Where(static window => window.NamedBinding == typeof(GGUIMonoTutorialWnd))
             .ToDictionary(static guide => $"{guide.Bundle}:{guide.Name}");
         foreach (var guide in guides.Values)
             Check(guide, name => windows.FirstOrDefault(window => window.Name == name));
@@ -28,8 +27,7 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
         var graph = new ViewGraph(
             edges.Select(static row => new TutorialEdgeRefObj { start_node = View(row, "start_node"), end_node = View(row, "end_node") }));
         var lessons = new TableFile(tree, files["tutorial"]).Rows;
-        foreach (var row in lessons
-            .Concat(edges)
+        foreach (var row in lessons.Concat(edges)
             .Where(row => !guides.ContainsKey($"{CommonAssetPathInfo.readFromStr(row.Cells["tutorial_info"])}")))
             Report(row, $"there is no guide {row.Cells["tutorial_info"]}");
         foreach (var row in lessons)
@@ -38,8 +36,7 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                 Report(row, "no guide marks it done");
             var view = View(row, "end_node");
             if (row.Cells.GetValueOrDefault("is_weak") != "TRUE")
-                foreach (var start in graph
-                    .Views.Append(ENodeUIView.CITY)
+                foreach (var start in graph.Views.Append(ENodeUIView.CITY)
                     .Distinct()
                     .Where(start => start != view && graph._findPath(start, view) == null)
                     .Take(1))
@@ -74,15 +71,13 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                     new[] { drag.dragBeginFunc, drag.dragFunc, drag.dragEndFunc, drag.dragFailureFunc }),
             ];
             Array.ForEach(effects, text => Effects(text));
-            foreach (var condition in step
-                .clickPreDealFunc.Select(static one => one.tutorialCondition)
+            foreach (var condition in step.clickPreDealFunc.Select(static one => one.tutorialCondition)
                 .Append(step.until)
                 .Where(static text => text != ""))
                 ExpressionCheck.Read(PlayerConditionGroupObj.readConditionGroupList(condition, "stepC"));
             foreach (var path in $"{step.Spot?.node} {step.untilSeen}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 CheckNode(path.Split('/'));
-            foreach (var words in step
-                .says.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            foreach (var words in step.says.Split(' ', StringSplitOptions.RemoveEmptyEntries)
                 .Where(static key => Texts.Current.Find(key) == null))
                 Tell($"there is no text '{words}'");
             if (step is { nextStepBtn: null, dragInfo: [], EndsByGame: false, lasts: 0, triggerType: ETutorialTriggerType.NONE })

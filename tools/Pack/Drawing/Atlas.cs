@@ -25,8 +25,7 @@ static class Atlas
         BundleWriter sprites,
         params string[] first)
     {
-        var sorted = pictures
-            .OrderByDescending(p => p.Bitmap.Height)
+        var sorted = pictures.OrderByDescending(p => p.Bitmap.Height)
             .ThenByDescending(p => p.Bitmap.Width)
             .ThenBy(p => p.Name, StringComparer.Ordinal)
             .ToLookup(p =>
@@ -71,8 +70,7 @@ static class Atlas
             var across = Steps(picture.Bitmap.Width);
             var down = Steps(picture.Bitmap.Height);
             // Where it comes to lie if it falls.
-            var (x, y) = Enumerable
-                .Range(0, columns.Length - across + 1)
+            var (x, y) = Enumerable.Range(0, columns.Length - across + 1)
                 .Select(x => (x, columns.Skip(x).Take(across).Max()))
                 .MinBy(static place => place.Item2);
             if ((y + down) * Gap > MostSide)

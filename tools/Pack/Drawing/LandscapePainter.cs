@@ -120,8 +120,7 @@ sealed class LandscapePainter(Style style)
     void Ridge(SKCanvas canvas, float width, float top, float height, XElement layer)
     {
         var random = new Random((int)layer.Number("seed"));
-        var waves = Enumerable
-            .Range(0, 6)
+        var waves = Enumerable.Range(0, 6)
             .Select(i => (Length: 900f / MathF.Pow(2, i), Height: height / MathF.Pow(2.05f, i + 1), Shift: Between(random, 0, 7)))
             .ToArray();
         using var path = new SKPathBuilder();

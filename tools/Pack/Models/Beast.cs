@@ -50,8 +50,7 @@ sealed record Beast(string Name, float Height, float Length, float Bulk, Vector2
             .Add("tail", "hips", 0, Height - Bulk * 0.15f, -Length / 2 + 0.02f);
         foreach (var (end, parent, z) in (ReadOnlySpan<(string, string, float)>)[("f", "chest", front), ("b", "hips", back)])
             foreach (var (side, sign) in (ReadOnlySpan<(string, int)>)[("r", 1), ("l", -1)])
-                Skeleton
-                    .Add($"leg_{end}{side}", parent, sign * (Bulk / 2 - Legs / 2), hip, z)
+                Skeleton.Add($"leg_{end}{side}", parent, sign * (Bulk / 2 - Legs / 2), hip, z)
                     .Add($"knee_{end}{side}", $"leg_{end}{side}", sign * (Bulk / 2 - Legs / 2), hip * 0.48f, z);
         return this;
     }

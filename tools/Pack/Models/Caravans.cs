@@ -17,8 +17,7 @@ static class Caravans
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
         s.Color = Color.Parse("#BE9C68");
         s.Cap([
-            .. Enumerable
-                .Range(0, 16)
+            .. Enumerable.Range(0, 16)
                 .Select(static at => MathF.SinCos((at + 0.5f) * MathF.Tau / 16))
                 .Select(static way => new Vector3(way.Sin * 0.36f, 0, way.Cos * 0.36f + (way.Cos > 0 ? 1 : 0))),
         ]);
@@ -29,8 +28,7 @@ static class Caravans
     {
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
         s.Color = color;
-        var rim = Enumerable
-            .Range(0, 40)
+        var rim = Enumerable.Range(0, 40)
             .Select(static at => at * MathF.Tau / 40)
             .Select(static turn =>
                 new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)) * (1 + 0.09f * MathF.Sin(turn * 3) + 0.06f * MathF.Sin(turn * 7)))

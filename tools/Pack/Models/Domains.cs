@@ -21,8 +21,7 @@ static class Domains
             ];
 
         public bool Holds(Vector2 place) =>
-            Outline
-                .Zip([.. Outline.Skip(1), Outline[0]], static (a, b) => (A: a.Place, B: b.Place))
+            Outline.Zip([.. Outline.Skip(1), Outline[0]], static (a, b) => (A: a.Place, B: b.Place))
                 .Count(edge =>
                     edge.A.Y > place.Y != edge.B.Y > place.Y
                     && place.X < float.Lerp(edge.A.X, edge.B.X, (place.Y - edge.A.Y) / (edge.B.Y - edge.A.Y))) % 2

@@ -48,8 +48,7 @@ public abstract class Instrument
             if (word.Split('=') is not [var name, var text]
             || !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
                 throw new FormatException($"'{word}' sets nothing; write name=number");
-            var field = FieldPlan
-                .Of(instrument.GetType())
+            var field = FieldPlan.Of(instrument.GetType())
                 .Fields.FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
             (field ?? throw new FormatException($"a {words[0]} has no '{name}'")).Set(instrument, value);
         }

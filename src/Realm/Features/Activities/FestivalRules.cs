@@ -32,8 +32,7 @@ public static class FestivalRules
     /// <summary>As the list of activities shows it, with the goods of its shop; those that are sold only once stand apart.</summary>
     internal static Common_CommActivityInfo Told(this Opening opening)
     {
-        var goods = opening
-            .Realm.Tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
+        var goods = opening.Realm.Tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
             .ToLookup(static row => row.is_not_reset_count, static row => row.item);
         return new(
             opening.Id,
@@ -132,14 +131,12 @@ public static class FestivalRules
             var progress = player.Progress(opening);
             if (Clear(
                 progress.Bought,
-                tables
-                    .activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
+                tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
                     .Select(static row => (row.id, row.is_not_reset_count))))
                 player.Push(new GS2GC_039_059_OnActivityShopBuyRecordCleared(opening.Id, midnight));
             if (Clear(
                 progress.BoughtOnPage,
-                tables
-                    .activityShopCommonRefCore.refList.Where(row => row.activity_id == opening.Id)
+                tables.activityShopCommonRefCore.refList.Where(row => row.activity_id == opening.Id)
                     .Select(static row => (row.id, row.is_not_reset_count))))
                 player.Push(new GS2GC_039_063_OnActivityCommonShopBuyRecordCleared(opening.Id, midnight));
         }

@@ -40,8 +40,7 @@ static class TimedRewardRules
     internal static void MailSteps(this Player player, Opening opening)
     {
         var progress = player.Progress(opening);
-        var left = player
-            .Tables.timeLimitRewardMap.getRef(opening.Id)
+        var left = player.Tables.timeLimitRewardMap.getRef(opening.Id)
             ?.OfferedSteps.Where(step =>
                 !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num))
             .ToList()

@@ -6,8 +6,7 @@ static class AllianceCommands
     internal static void Enlist(Player player, int place)
     {
         Refusal.Unless(player.Alliance() == null, AllianceError.AlreadyMember);
-        var alliance = player
-            .Realm.EditAlliances(player.Server)
+        var alliance = player.Realm.EditAlliances(player.Server)
             .Where(static one => one.HasRoom)
             .OrderByDescending(static one => one.Power)
             .ElementAtOrDefault(place - 1);

@@ -102,8 +102,7 @@ static class AllianceLife
         if (!alliance.HasRoom
         || alliance.Applicants.Count >= MostApplicants
         || dice.Pick(
-            realm
-                .People.Of(Alliances.ServerOf(alliance.Id))
+            realm.People.Of(Alliances.ServerOf(alliance.Id))
                 .Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid)))
             is not { } who)
             return;

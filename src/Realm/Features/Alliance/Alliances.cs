@@ -95,8 +95,7 @@ static class Alliances
     [On]
     internal static void Tell(LocalRealm realm, AllianceRoll roll) =>
         roll.Alliances.AddRange(
-            realm
-                .ReadAlliances(roll.Server)
+            realm.ReadAlliances(roll.Server)
                 .Select(static one => new RankedAlliance(
                     one.Id,
                     one.Name,

@@ -19,8 +19,7 @@ static class Wording
                 && !Holds(name, player.Tables.detectorPlayerNameMap.makeNewAllRefList().Select(static row => row.illegal_character)),
             AllianceError.NameUnfit);
         Refusal.Unless(
-            !player
-                .Realm.ReadAlliances(player.Server)
+            !player.Realm.ReadAlliances(player.Server)
                 .Exists(one => one.Name.Trim().Equals(name.Trim(), StringComparison.OrdinalIgnoreCase)),
             AllianceError.NameTaken);
         return name;

@@ -112,8 +112,7 @@ static class Contenders
     }
 
     static List<Common_ArenaSuperKill> Lines(LocalRealm realm, int server) =>
-        realm
-            .Store.Peek<WantedBoard>()
+        realm.Store.Peek<WantedBoard>()
             .Lines.FindAll(line =>
                 Person.ServerOf(line.attackerId) == server && line.attackTime * Period.Second >= realm.Season().StartMs - Period.Day);
 

@@ -37,8 +37,7 @@ static class DuelRules
             && ArenaSeason.EndMs - player.Realm.SeasonAgeMs() >= general.arena_settlement_before_seconds * Period.Second, NoSeries);
         player.Push(new GS2GC_021_003_RetBeginChallegeFight(0));
         player.Pay(new CommonCostItem(general.arena_challenge_item, request.repeatNum));
-        var battles = Enumerable
-            .Range(0, request.repeatNum)
+        var battles = Enumerable.Range(0, request.repeatNum)
             .Select(_ => Attack(player, rival, heroes, EArenaFightingType.CHALLEGE))
             .ToList();
         if (battles is [var only])

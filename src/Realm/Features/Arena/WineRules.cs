@@ -19,8 +19,7 @@ static class WineRules
     /// <summary>In the order in which they are drunk. A jar is full again by the next fight.</summary>
     public static List<long> CarriedWines(this Player player) =>
         [
-            .. player
-                .Wines()
+            .. player.Wines()
                 .Where(static wine => wine.slotId != 0)
                 .OrderBy(static wine => wine.slotId)
                 .Select(static wine => (long)wine.wineId),
@@ -35,8 +34,7 @@ static class WineRules
     {
         var kind = player.Tables.arenaWineRefCore.Row(request.wineId);
         var better = player.Tables.WineOf(kind.wine_type, kind.wine_quality + 1) ?? throw new Refusal(Finest);
-        var used = player
-            .Wines()
+        var used = player.Wines()
             .Where(wine => wine.wineId == kind.id)
             .OrderBy(static wine => wine.slotId)
             .Take(ArenaLookups.WinesToCombine)

@@ -64,8 +64,7 @@ public sealed class Banquet
             basic);
 
         int Score(bool isTrouble) =>
-            Guests
-                .Where(one => realm.MakesTrouble(one) == isTrouble)
+            Guests.Where(one => realm.MakesTrouble(one) == isTrouble)
                 .Sum(one => realm.Tables.dinnerJoinRefCore.getRef(one.JoinId)?.dinner_score ?? 0);
     }
 

@@ -38,8 +38,7 @@ static class BanquetRules
             .Select(one => new Common_DinnerMessenger(one.Id, one.Menu.Kind, one.Owners(realm)))]);
 
         IEnumerable<Banquet> Open() =>
-            realm
-                .Banquets()
+            realm.Banquets()
                 .Where(one => Person.ServerOf(one.Hosts[0]) == player.Server && !one.Has(player.Cid) && one.FreeSeats(realm).Count > 0);
     }
 
@@ -156,8 +155,7 @@ static class BanquetRules
         var due = player.Get<BanquetFile>().Luck;
         var luck = due.Find(one => one.id == request.id) ?? throw new Refusal(BanquetError.NothingDue);
         due.Remove(luck);
-        if (player
-            .Tables.dinneLuckyRefCore.makeNewAllRefList()
+        if (player.Tables.dinneLuckyRefCore.makeNewAllRefList()
             .Where(row => row.need_popularity <= luck.popularity)
             .MaxBy(static row => row.need_popularity) is
         { } tier)

@@ -40,8 +40,7 @@ static class InLawRules
 
     public static List<Person> InLaws(this Player player) =>
         [
-            .. player
-                .Adults(EAdultAllianceStatus.MARRIED)
+            .. player.Adults(EAdultAllianceStatus.MARRIED)
                 .Select(static one => one.Partner!.Cid)
                 .Distinct()
                 .Select(player.Realm.People.Find)
@@ -96,8 +95,7 @@ static class InLawRules
     [Handles]
     internal static GS2GC_022_021_RetMarriagePlayerList Families(GC2GS_022_021_ReqMarriagePlayerList request, Player player) =>
         new(
-            player
-                .InLaws()
+            player.InLaws()
                 .ConvertAll(static one => new GS2GC_022_021_MarriagedPlayerInfo(
                     one.Cid,
                     one.SecondsAway() == 0,
@@ -108,8 +106,7 @@ static class InLawRules
     internal static GS2GC_022_004_RetApplyPlayerOnlineList WhoAsks(GC2GS_022_004_ReqApplyPlayerOnlineList request, Player player) =>
         new(
             0,
-            player
-                .ProposalsToMe()
+            player.ProposalsToMe()
                 .ConvertAll(one => new GS2GC_022_004_ApplyPlayerOnline(
                     one.Id,
                     one.From,
@@ -123,8 +120,7 @@ static class InLawRules
         player.RequireFreeHall();
         player.Pay(Cost(player));
         player.AwaitInLaws(
-            player
-                .ToPerson()
+            player.ToPerson()
                 .ProposeBanquet(
                     request.targetCid,
                     asked,

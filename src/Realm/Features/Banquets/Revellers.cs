@@ -161,8 +161,7 @@ static class Revellers
         && !person.Realm.BanquetProposals().Exists(one => one.From == person.Cid);
 
     static bool AskPlayer(Player player) =>
-        player
-            .Dice.Pick(player.InLaws().Where(IsFree))
+        player.Dice.Pick(player.InLaws().Where(IsFree))
             ?.ProposeBanquet(player.Cid, [player.ToPerson()], new(EDinnerOpenType.MARRIAGE, InServerChat: true)) != null;
 
     /// <param name="invited">Never makes trouble.</param>

@@ -37,8 +37,7 @@ static class FightRules
         var answer = new GS2GC_012_005_RetAutoFight { oldChapterPoint = first.id };
         answer.itemList = player.Gather(() =>
         {
-            foreach (var point in player
-                .Tables.PointsAfter(first)
+            foreach (var point in player.Tables.PointsAfter(first)
                 .Prepend(first)
                 .TakeWhile(point => point.type == EChapterPointType.Army && player.CanWin()))
             {

@@ -89,8 +89,7 @@ static class ChatRules
         var asked = Speech.Read<Common_Msg>(request.msg);
         var general = player.Tables.general!;
         var unlock = request.sessionType == EChatSessionType.ALLIANCE ? general.chat_alliance_unlock_id : general.chat_server_unlock_id;
-        player
-            .ToPerson()
+        player.ToPerson()
             .Post(request.sessionId, Speech.Check(player, new(asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: false));
         return new(0, false, request.sessionId);
     }

@@ -51,8 +51,7 @@ static class Gossip
     internal static void Talk(LocalRealm realm, Pulse pulse)
     {
         const int Pause = 5;
-        foreach (var server in realm
-            .Players.Online.Where(static player => player.ChatSession != null)
+        foreach (var server in realm.Players.Online.Where(static player => player.ChatSession != null)
             .Select(static player => player.Server)
             .Distinct())
         {

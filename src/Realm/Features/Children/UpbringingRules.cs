@@ -93,8 +93,7 @@ static class UpbringingRules
         Refusal.Unless(IsGrown(player, child), TooYoung);
         Age(tables, child, EChildPeriod.INVESTITURE);
         var sex = tables.childImageInfoRefCore.Row(child.ImageId).sex;
-        var title = tables
-            .childTitleRefCore.refList.Where(row => row.sex == sex && row.require_attr_num <= child.Attrs.Sum())
+        var title = tables.childTitleRefCore.refList.Where(row => row.sex == sex && row.require_attr_num <= child.Attrs.Sum())
             .MaxBy(static row => row.require_attr_num)
             ?? throw new Refusal(TooYoung);
         player.Children().Remove(child);
@@ -122,8 +121,7 @@ static class UpbringingRules
             Learn(
                 player,
                 child,
-                player
-                    .Tables.childLevelRefCore.refList.Where(row => row.level > child.Level && row.level <= goal)
+                player.Tables.childLevelRefCore.refList.Where(row => row.level > child.Level && row.level <= goal)
                     .Sum(static row => row.need_exp)
                     - child.Exp
                     - 1,
@@ -207,8 +205,7 @@ static class UpbringingRules
             child,
             child.Level >= talent.level_limit
                 ? EChildPeriod.ADULT
-                : talent
-                    .child_level_period.Select(static one => one.Split('-'))
+                : talent.child_level_period.Select(static one => one.Split('-'))
                     .Where(one => long.Parse(one[1]) <= child.Level)
                     .Select(static one => Enum.Parse<EChildPeriod>(one[0]))
                     .LastOrDefault(static age => age < EChildPeriod.ADULT));

@@ -153,8 +153,7 @@ static class ConsortRules
 
     static bool OpenSkills(GRefdataCoreMgr tables, Common_ConsortInfo consort)
     {
-        var opened = tables
-            .consortRefCore.Row(consort.consortId)
+        var opened = tables.consortRefCore.Row(consort.consortId)
             .skill_list.FindAll(id =>
                 tables.consortSkillRefCore.getRef(id)?.unlock_intimacy <= consort.intimacy
                 && !consort.skillList.Exists(skill => skill.skillId == id));

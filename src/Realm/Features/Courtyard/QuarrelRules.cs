@@ -29,8 +29,7 @@ static class QuarrelRules
     {
         var quarrels = player.Get<YardFile>().Quarrels;
         var quarrel = quarrels.Find(one => one.id == request.id) ?? throw new Refusal(Refusal.Senseless);
-        List<long> pleased = player
-            .Tables.consortYardThingsRefCore.Row(quarrel.thingsId)
+        List<long> pleased = player.Tables.consortYardThingsRefCore.Row(quarrel.thingsId)
             .option_txt_dlg_respond_id_list.IndexOf(request.respondId) switch
         {
             < 0 => throw new Refusal(Refusal.Senseless),

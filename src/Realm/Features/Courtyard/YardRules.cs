@@ -10,8 +10,7 @@ static class YardRules
         player.Tables.consortYardRefCore.getRef(player.Get<YardFile>().Level) ?? throw new Refusal(Refusal.NotYet);
 
     public static List<YardSite> Sites(this Player player) =>
-        player
-            .Get<YardFile>()
+        player.Get<YardFile>()
             .Sites.FindAll(site =>
                 player.Tables.consortYardPlaceRefCore.getRef(site.Id) != null
                 && player.Tables.consortYardActivityRefCore.getRef(site.Activity) != null);

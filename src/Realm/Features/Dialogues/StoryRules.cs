@@ -34,8 +34,7 @@ static class StoryRules
     /// <param name="liking">Of a consort in ten-thousandths of that at which she marries.</param>
     public static void GrantStoriesAt(this Player player, EDialogueNpcEnum type, long npcId, long liking)
     {
-        foreach (var row in player
-            .Tables.stageRelationShipRefCore.makeNewAllRefList()
+        foreach (var row in player.Tables.stageRelationShipRefCore.makeNewAllRefList()
             .Where(row => row.npc_type == type && row.need_sensibility <= liking))
             player.GrantStory(type, npcId, row.stage_thing_id);
     }
@@ -133,8 +132,7 @@ static class StoryRules
 
     static void GrantStoriesOf(Player player, Common_HeroInfo hero, bool isSilent = false)
     {
-        var stages = player
-            .Tables.heroLevelRefCore.makeNewAllRefList()
+        var stages = player.Tables.heroLevelRefCore.makeNewAllRefList()
             .Where(row => row.level <= hero.level)
             .Select(static row => row.stage_things_id);
         foreach (var stage in stages.Prepend(player.Tables.heroRefCore.Row(hero.heroId).open_dialogue).Where(static stage => stage > 0))

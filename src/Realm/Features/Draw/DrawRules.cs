@@ -74,8 +74,7 @@ static class DrawRules
         var roll = player.Tables.heroRollRefCore.Row((long)type);
         player.Pay(isTen ? roll.ten_cost_item : roll.one_cost_item);
         var lastStep = player.Get<Looks.LookFile>().LastFeatReward;
-        var drawn = Enumerable
-            .Range(0, isTen ? 10 : 1)
+        var drawn = Enumerable.Range(0, isTen ? 10 : 1)
             .Select(_ =>
                 player.Dice.PickHero(player.Tables, roll, lastStep) ?? throw new Refusal(Refusal.Fault, $"nobody can be drawn from {type}"))
             .ToList();

@@ -85,8 +85,7 @@ static class ExploreLife
         var isShort = expedition.Power < expedition.Row.power_requirement;
         if (!isShort && expedition.Teams.Count >= Company)
             return;
-        if (expedition
-            .Dice("who")
+        if (expedition.Dice("who")
             .Pick(
                 People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is
         { } member)
@@ -137,8 +136,7 @@ static class ExploreLife
 
     [Command("lets another alliance raid their alliance's carts that are on the way home")]
     internal static void Waylay(Player player) =>
-        ExploreBook
-            .Of(player)
+        ExploreBook.Of(player)
             .All.FindAll(one => one.AllianceId == player.Alliance()?.Id)
             .ForEach(cart => Raid(player.Realm, new(cart.Server, cart.Id)));
 

@@ -13,8 +13,7 @@ static class HeroWaits
     }
 
     public static Expedition? ExpeditionOf(Player player, long heroId) =>
-        ExploreBook
-            .Of(player)
+        ExploreBook.Of(player)
             .All.Find(one => one.State != EAllianceExploreState.END && one.HeroesOf(player.Cid).Exists(hero => hero.heroId == heroId));
 
     public static long RestLeftMs(Player player, long heroId) =>

@@ -22,8 +22,7 @@ static class RaidRules
 
     /// <summary>Of the heroes whom the player would send on a raid.</summary>
     public static long Strength(Player player) =>
-        player
-            .Heroes()
+        player.Heroes()
             .Select(static hero => hero.power)
             .OrderDescending()
             .Take((int)player.Tables.general!.alliance_attack_hero_count_limit)
@@ -59,8 +58,7 @@ static class RaidRules
             player.Spend(EPlayerLazyCD.EXPLORE_ATTACK_TARGET_TEAM);
         else
             player.Pay(player.Tables.general!.alliance_refresh_explore_back_team_cost);
-        var carts = ExploreBook
-            .Of(player)
+        var carts = ExploreBook.Of(player)
             .CartsFor(alliance)
             .Where(cart =>
                 cart.Blood > 0

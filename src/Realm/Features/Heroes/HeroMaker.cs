@@ -71,8 +71,7 @@ public static class HeroMaker
         hero.equipTotalAttr = hero.equipList.Sum(static piece => piece.attrList.Sum(static given => given.value));
         hero.heroAttrs =
         [
-            .. Enumerable
-                .Range(0, Attributes)
+            .. Enumerable.Range(0, Attributes)
                 .Select(at => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at]),
         ];
         hero.addPowerPer = (int)Halos(EHeroAttr.POWER_PER);

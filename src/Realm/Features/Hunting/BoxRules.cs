@@ -42,8 +42,7 @@ static class BoxRules
         new(
             0,
             [
-                .. request
-                    .uniqueIdList.Distinct()
+                .. request.uniqueIdList.Distinct()
                     .Select(id => new Common_ShareBoxState(id, Find(player, id) is not { Draws.Count: < Shares })),
             ]);
 

@@ -128,8 +128,7 @@ sealed class WorldBoss
         if (isFirst)
             Kills =
             [
-                .. realm
-                    .People.Of(server)
+                .. realm.People.Of(server)
                     .Take(FirstKills)
                     .Select(
                         (one, at) =>
@@ -143,8 +142,7 @@ sealed class WorldBoss
             ];
         // A killer without a pet leaves the old one to roam free.
         Owner = Killer is { Pet: > 0 } ? Killer : new(0, isFirst ? realm.Tables.huntingPetRefCore.Keys.LastOrDefault() : Owner.Pet, "");
-        var strongest = realm
-            .Players.All.Where(player => player.Server == server)
+        var strongest = realm.Players.All.Where(player => player.Server == server)
             .Select(static player => player.Param(EPlayerParam.NATION_POWER))
             .DefaultIfEmpty()
             .Max();

@@ -26,8 +26,7 @@ public static class AdultRules
     public static FamilyFile Family(this Player player) => player.Get<FamilyFile>();
 
     public static List<Adult> Adults(this Player player, EAdultAllianceStatus? status = null) =>
-        player
-            .Family()
+        player.Family()
             .Adults.FindAll(one => (status == null || one.Status == status) && player.Tables.childTitleRefCore.getRef(one.TitleId) != null);
 
     /// <summary>The one that a request names; one who isn't the player's, or not in that status, refuses it.</summary>

@@ -15,8 +15,7 @@ static class CoupleVisitRules
             return;
         player.Family().Visitors =
         [
-            .. player
-                .Adults(EAdultAllianceStatus.MARRIED)
+            .. player.Adults(EAdultAllianceStatus.MARRIED)
                 .OrderBy(_ => player.Dice.Next())
                 .Take(tier.everyday_visit_num)
                 .Select(static one => one.Id),
@@ -29,8 +28,7 @@ static class CoupleVisitRules
     [Handles]
     internal static GS2GC_020_024_RetVisitReward List(GC2GS_020_024_ReqVisitReward request, Player player) =>
         new([
-            .. player
-                .Adults()
+            .. player.Adults()
                 .Where(one => player.Family().Visitors.Contains(one.Id))
                 .Select(static one => new Common_VisitRewardInfo(one.Id, one.Partner!.Id, one.Partner.ImageId)),
         ]);

@@ -71,8 +71,7 @@ static class ProposalBook
     public static void Announce(this LocalRealm realm, Proposal proposal, long consortId, long intimacy)
     {
         var child = proposal.From;
-        realm
-            .People.Find(child.Cid)
+        realm.People.Find(child.Cid)
             ?.Post(
                 Person.ServerOf(child.Cid),
                 Words.Of(

@@ -57,8 +57,7 @@ static class Suitors
     public static Match Make(LocalRealm realm, Random dice, long id, long cid, ChildTitleRefObj title)
     {
         var tables = realm.Tables;
-        var next = tables
-            .childTitleRefCore.refList.Where(row => row.require_attr_num > title.require_attr_num)
+        var next = tables.childTitleRefCore.refList.Where(row => row.require_attr_num > title.require_attr_num)
             .Min(static row => (long?)row.require_attr_num)
             ?? 2 * title.require_attr_num;
         var image = dice.Pick(

@@ -77,8 +77,7 @@ static class CardRules
             dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
         List<Common_CachedGearItem> titles =
         [
-            .. tables
-                .playerGearRefCore.refList.Where(static row => row.expire_secs == 0)
+            .. tables.playerGearRefCore.refList.Where(static row => row.expire_secs == 0)
                 .GroupBy(static row => row.gear_id)
                 .OrderBy(_ => dice.Next())
                 .Take(1 + level / 12)

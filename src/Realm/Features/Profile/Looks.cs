@@ -121,20 +121,17 @@ public static class Looks
     {
         var tables = player.Tables;
         var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
-        var clothes = ranks
-            .Select(static row => row.fashion_id)
+        var clothes = ranks.Select(static row => row.fashion_id)
             .Prepend(player.Figure()?.fashion_id ?? 0)
             .Distinct()
             .Where(id => tables.playerFashionRefCore.getRef(id) != null);
-        return ranks
-            .Select(static row => row.player_icon_bgk_id)
+        return ranks.Select(static row => row.player_icon_bgk_id)
             .Where(static id => id != 0)
             .Distinct()
             .Select(static id => Own(EItemType.ICON_BGK, id))
             .Concat(clothes.Select(static id => Own(EItemType.FASHION, id)).SelectMany(player.WithFace))
             .Concat(
-                tables
-                    .playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT)
+                tables.playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT)
                     .Select(static row => Own(EItemType.ICON, row.id)));
     }
 

@@ -128,8 +128,7 @@ static class ProfileRules
         && name.Trim() == name
         && !name.Any(char.IsControl)
         && !TypedText.SpecialCharacter.IsMatch(name)
-        && !player
-            .Tables.detectorPlayerNameMap.makeNewAllRefList()
+        && !player.Tables.detectorPlayerNameMap.makeNewAllRefList()
             .Any(row => row.illegal_character != "" && name.Contains(row.illegal_character, StringComparison.OrdinalIgnoreCase));
 
     static int CheckName(Player player, string name)

@@ -122,8 +122,7 @@ static class FriendRules
         if (change.Param != EPlayerParam.LEVEL
         || player.Get<DebutFile>().IsOver
         || change.Value
-            < tables
-                .simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)
+            < tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)
                 ?.unlock_level)
             return;
         player.Get<DebutFile>().IsOver = true;

@@ -25,8 +25,7 @@ static class StoreRules
         var packs = player.Get<StoreFile>().GiftPacks;
         var running = player.Realm.Activities().FindAll(static one => one.IsRunning);
         Refusal.Unless(
-            running
-                .SelectMany(static one => one.Row.gift_pack_list)
+            running.SelectMany(static one => one.Row.gift_pack_list)
                 .Any(offer => offer.packId == row.pack_id && (offer.activityId == 0 || running.Exists(one => one.Id == offer.activityId))),
             ShopRules.Gone);
         if (packs.Find(one => one.packId == row.pack_id) is not { } bought)

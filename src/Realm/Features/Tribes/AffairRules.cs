@@ -108,8 +108,7 @@ static class AffairRules
         var gains = player.Gather(() =>
         {
             player.Add(ECurrency.EXP, Exp * dealt * player.Param(EPlayerParam.LEVEL));
-            if (tables
-                .affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt)
+            if (tables.affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt)
                 .MaxBy(static row => row.finish_num) is
             { } reward)
                 player.AddReward(reward.reward_id);

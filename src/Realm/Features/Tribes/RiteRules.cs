@@ -30,8 +30,7 @@ static class RiteRules
     public static Common_EventMiracle Work(this Player player, Occasion occasion, params long[] amounts)
     {
         var worked = player.Get<MiracleDay>().Worked;
-        foreach (var miracle in player
-            .Miracles()
+        foreach (var miracle in player.Miracles()
             .Where(one => one.id / 10 % 10 == (int)occasion && one.chanceCount > 0 && amounts.Any(static amount => amount > 0)))
         {
             if (player.Tables.miracleRefCore.Row(miracle.id).getLevelRefObj(miracle.level)?.effect_desc_params

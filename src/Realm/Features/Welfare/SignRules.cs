@@ -20,8 +20,7 @@ static class SignRules
         var file = Round(player);
         var today = file.LastDay == player.Clock.Day ? file.Records[^1] : null;
         var rarest = player.Tables.signDailyRewardRefCore.refList.MinBy(static fortune => fortune.weight);
-        var best = player
-            .Tables.rewardMap.getRef(rarest?.reward_id ?? 0)
+        var best = player.Tables.rewardMap.getRef(rarest?.reward_id ?? 0)
             ?.itemList.SelectMany(static row => row.certainly_drop_item_count_list)
             .ToItems();
         return new(MsToNextSign(player, file), player.Clock.MsToDay(file.EndDay), file.Records.Count, file.Boxes,

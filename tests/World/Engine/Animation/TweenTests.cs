@@ -12,13 +12,11 @@ public sealed class TweenTests : WorldTest
         var arriving = new SceneObject("arriving").Transform;
         var killed = new SceneObject("killed").Transform;
         var orphan = new SceneObject("orphan").Transform;
-        Tween
-            .Move(arriving, new Vector3(1, 2, 3), 0.5f)
+        Tween.Move(arriving, new Vector3(1, 2, 3), 0.5f)
             .After(0.25f)
             .OnComplete(() => calls.Add("completed"))
             .OnKill(() => calls.Add("ended"));
-        var halfway = Tween
-            .Move(killed, new Vector3(8, 0, 0), 1)
+        var halfway = Tween.Move(killed, new Vector3(8, 0, 0), 1)
             .With(Ease.Linear)
             .OnComplete(() => calls.Add("never"))
             .OnKill(() => calls.Add("killed"));

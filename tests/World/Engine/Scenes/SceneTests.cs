@@ -179,8 +179,7 @@ public sealed class SceneTests : WorldTest
         Assert.All(Places(first, "tree"), place => Assert.True(MathF.Abs(place.X) <= 5 && place.Y == 0 && MathF.Abs(place.Z) <= 2));
         Assert.DoesNotContain(Places(first, "tree"), static place => place.X is > -1 and < 1 or > 3);
         Assert.True(
-            first
-                .GetInChildren<Engine.Line>(includeInactive: true)
+            first.GetInChildren<Engine.Line>(includeInactive: true)
                 .Single()
                 .Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
         Assert.InRange(first.Find("row/inner")!.Transform.LocalPosition.Y, 1, 2);

@@ -135,8 +135,7 @@ public sealed class TextTests : WorldTest
             block.Set(string.Concat(Enumerable.Range(first, 200).Select(rune => (char)rune)), new TextStyle { Size = 120 });
             list.Clear();
             block.Draw(list, Matrix3x2.Identity, Color.White, new Rect(-1e6f, -1e6f, 2e6f, 2e6f));
-            var places = Enumerable
-                .Range(0, list.QuadCount)
+            var places = Enumerable.Range(0, list.QuadCount)
                 .Select(quad => (list.Commands.ToArray().Last(run => run.FirstQuad <= quad).Texture, list.Vertices[quad * 4].Uv));
             Assert.Equal(200, places.Distinct().Count());
             Frames();

@@ -141,8 +141,7 @@ public sealed class AllianceTests : PlayerTest
         Assert.Equal((WrongPassword, 0), (Transfer("sesame8"), Transfer(Password)));
 
         Until(static () => Alliances.getCurPosition()!.position_type == EPositionType.LEADER && !Mine.AllianceTransformCd.IsOver);
-        foreach (var file in Directory
-            .GetFiles(Folder, "*", SearchOption.AllDirectories)
+        foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)
             .Where(static file => file.Contains("realm.db") && !file.EndsWith("-shm")))
         {
             using var text = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);

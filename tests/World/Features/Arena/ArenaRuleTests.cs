@@ -63,8 +63,7 @@ public sealed class ArenaRuleTests : RuleTest
         Begin(heroLevel: 150);
         Order($"give BAG_ITEM {Letter} 3");
         var target = Wanted().MinBy(static one => one.attackerScore)!.attackerId;
-        var stranger = Realm
-            .People.Of(_player.Server)
+        var stranger = Realm.People.Of(_player.Server)
             .First(one => one.Level >= 14 && !Wanted().Exists(line => line.attackerId == one.Cid))
             .Cid;
         Assert.Equal(
@@ -162,8 +161,7 @@ public sealed class ArenaRuleTests : RuleTest
         Heard.Clear();
         var ten = Buy(isTen: true);
 
-        var told = Heard
-            .TakeWhile(message => message != ten)
+        var told = Heard.TakeWhile(message => message != ten)
             .OfType<GS2GC_047_050_OnWineUpdated>()
             .Select(static push => push.wineInfo)
             .ToList();

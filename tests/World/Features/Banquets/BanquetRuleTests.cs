@@ -75,8 +75,7 @@ public sealed class BanquetRuleTests : PlayerTest
         Sit(_mei, id, 0);
         _mei.Ask<GS2GC_022_030_RetStartPlayMusic>(new GC2GS_022_030_ReqStartPlayMusic(id));
 
-        var heard = Enumerable
-            .Range(0, 22)
+        var heard = Enumerable.Range(0, 22)
             .Count(_ => _mei.Ask<GS2GC_022_032_RetPlayMusic>(new GC2GS_022_032_ReqPlayMusic(id)).errCode == 0);
 
         Assert.Equal((20, 20), (heard, _mei.Ask<GS2GC_022_033_RetEndPlayMusic>(new GC2GS_022_033_ReqEndPlayMusic(id)).gameData.rightTimes));
@@ -109,8 +108,7 @@ public sealed class BanquetRuleTests : PlayerTest
         who.Ask<GS2GC_022_014_RetJoinDinner>(new GC2GS_022_014_ReqJoinDinner(id, way, seat));
 
     static int FreeSeat(Guest who, long id) =>
-        Enumerable
-            .Range(0, 12)
+        Enumerable.Range(0, 12)
             .Except(
                 who.Ask<GS2GC_022_023_RetEnterDinnerById>(new GC2GS_022_023_ReqEnterDinnerById(id))
                     .dinnerInfo.joinerList.Select(static one => one.seatIdx))

@@ -28,8 +28,7 @@ public sealed class ChatTests : PlayerTest
         guest.Ask<GS2GC_025_020_RetSendMsg>(new GC2GS_025_020_ReqSendMsg(Server, guest.There.Server, line.makePackage())).errCode;
 
     static int Write(Guest guest, long cid, string text) =>
-        guest
-            .Ask<GS2GC_036_001_RetSendMsg>(new GC2GS_036_001_ReqSendMsg(cid, new() { msgType = (int)EMsgType.TEXT, content = text }))
+        guest.Ask<GS2GC_036_001_RetSendMsg>(new GC2GS_036_001_ReqSendMsg(cid, new() { msgType = (int)EMsgType.TEXT, content = text }))
             .errCode;
 
     static Common_Msg Text(string text) => new() { msgType = EMsgType.TEXT, content = text };

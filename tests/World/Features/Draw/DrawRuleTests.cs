@@ -27,8 +27,7 @@ public sealed class DrawRuleTests : RuleTest
 
         var result = Low(isTen: true);
 
-        var told = Heard
-            .TakeWhile(message => message != result)
+        var told = Heard.TakeWhile(message => message != result)
             .OfType<GS2GC_007_051_OnGainNewHero>()
             .Select(static push => push.hero)
             .ToList();

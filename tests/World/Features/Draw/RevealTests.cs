@@ -127,8 +127,7 @@ public sealed class RevealTests : PlayerTest
         var limit = GRefdataCoreMgr.instance.general!.hero_roll_log_limit;
 
         draws.addHeroRollLogList([
-            .. Enumerable
-                .Range(100, limit + 5)
+            .. Enumerable.Range(100, limit + 5)
                 .Reverse()
                 .Select(static serial => new Common_HeroRollLog(Known, "Mei", EHeroRollType.LOW_CHANGE, serial)),
         ]);

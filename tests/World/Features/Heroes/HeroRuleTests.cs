@@ -75,8 +75,7 @@ public sealed class HeroRuleTests : RuleTest
         Realm.Obey(["dice", "7"]);
         Give($"BAG_ITEM {Pill} 30");
 
-        var tries = Enumerable
-            .Range(0, 30)
+        var tries = Enumerable.Range(0, 30)
             .Select(_ => Ask<GS2GC_007_005_RetTalentUpUseItem>(new GC2GS_007_005_ReqTalentUpUseItem(Luo, 1, Pill)))
             .Where(static one => one.errCode == 0)
             .ToList();

@@ -59,8 +59,7 @@ partial class HostileTests
                     _lin,
                     new GC2GS_006_002_ReqBagItemHeroAttr(
                         101,
-                        Tables
-                            .bagItemForHeroCore.makeNewAllRefList()
+                        Tables.bagItemForHeroCore.makeNewAllRefList()
                             .First(static row => row.effect_type == EHeroEffectType.ADD_TALENT_EXP)
                             .id,
                         100));
@@ -70,8 +69,7 @@ partial class HostileTests
             });
             On(() =>
             {
-                var (hero, halo) = Heroes
-                    .SelectMany(static hero => hero.halos, static (hero, halo) => (hero, Halo: halo))
+                var (hero, halo) = Heroes.SelectMany(static hero => hero.halos, static (hero, halo) => (hero, Halo: halo))
                     .First(one =>
                         Tables.heroHaloRefCore.Row(one.Halo.haloId) is { up_type: EHeroHaloUpType.COST_ITEM } row
                         && one.Halo.level < row.max_level);
@@ -470,8 +468,7 @@ partial class HostileTests
     GC2GS_022_014_ReqJoinDinner FreeSeat(EDinnerOpenType kind)
     {
         var id = Say<GS2GC_022_001_RetEnterDinner>(new GC2GS_022_001_ReqEnterDinner(Feast(kind))).dinnerInfo!.id;
-        var way = Tables
-            .dinnerJoinRefCore.makeNewAllRefList()
+        var way = Tables.dinnerJoinRefCore.makeNewAllRefList()
             .First(static row => row.join_type is not (EDinnerJoinType.TROUBLE or EDinnerJoinType.CRYSTAL));
         return new(id, (int)way.id, 0);
     }

@@ -83,8 +83,7 @@ public sealed class StrangerTests : RealmTest
     {
         var forger = new Forger(_dice, Realm.Tables, 1, 2);
         var frames = new List<byte[]> { Array.Empty<byte>(), new byte[] { 1 } };
-        foreach (var (number, group) in Declared
-            .Registry.Numbered<MessageGroup>()
+        foreach (var (number, group) in Declared.Registry.Numbered<MessageGroup>()
             .Where(one => one.Number >> 8 == (long)route && (main ?? (byte)one.Number) == (byte)one.Number))
             for (var sub = 0; sub < 256; sub++)
                 if (group.Make((byte)sub) is { } message)

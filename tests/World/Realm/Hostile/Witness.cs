@@ -57,8 +57,7 @@ sealed partial class Witness : KVBasicProtocolDispather
     public static bool IsCount(FieldInfo field) => Count().IsMatch(field.Name);
 
     public static bool IsError(_IKVProtocolStructure answer) =>
-        answer
-            .GetType()
+        answer.GetType()
             .GetFields()
             .Any(field => field.Name is "errCode" or "err" or "errorCode" && field.GetValue(answer) is int and not 0);
 
@@ -137,8 +136,7 @@ sealed partial class Witness : KVBasicProtocolDispather
     }
 
     static bool HasWildCount(object request) =>
-        request
-            .GetType()
+        request.GetType()
             .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Any(field =>
                 field.GetValue(request) switch

@@ -196,8 +196,7 @@ public sealed class EffectTests : ContentTest
     }
 
     static IEnumerable<string> Pooled() =>
-        World
-            .Roots.Single(static root => root.Name == "uiSfx_Root")
+        World.Roots.Single(static root => root.Name == "uiSfx_Root")
             .Transform.Children.Select(static one => one.Object.Name)
             .Distinct()
             .Order();
