@@ -17,12 +17,7 @@ sealed class ArgumentCode
 
     /// <param name="tooFew">What to do where arguments are missing.</param>
     public static ArgumentCode Of(
-        IMethodSymbol? method,
-        char separator,
-        string tooFew,
-        List<Mistake> mistakes,
-        bool keepsEmpty = false,
-        bool noMore = false)
+        IMethodSymbol? method, char separator, string tooFew, List<Mistake> mistakes, bool keepsEmpty = false, bool noMore = false)
     {
         if (method == null)
             return new ArgumentCode(default, "()");

@@ -50,12 +50,7 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
         var badNumber = node.Attribute.Named("BadNumber");
         var tooFew = Refusal(node.Attribute.Named("Error") ?? badNumber ?? $"Can not read str for {family.Title}{method.Name}[");
         var arguments = ArgumentCode.Of(
-            method,
-            family.Separator,
-            tooFew,
-            mistakes,
-            family.Name == "Variable" || Is("KeepsEmpty"),
-            Is("NoMore"));
+            method, family.Separator, tooFew, mistakes, family.Name == "Variable" || Is("KeepsEmpty"), Is("NoMore"));
         var reads = arguments.Reads.ToList();
         if (Is("NotEmpty"))
             reads.Insert(0, $"if (string.IsNullOrEmpty(given))\n{{\n    {tooFew}\n}}");

@@ -58,8 +58,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         && (receiver == "client" ? route.EndsWith("2GC") || route == "S2C" : route.Contains("GC2") || route == "C2S");
 
     static string? ErrorField(ITypeSymbol type) =>
-        type.GetMembers()
-            .OfType<IFieldSymbol>()
+        type.GetMembers().OfType<IFieldSymbol>()
             .FirstOrDefault(static field =>
                 field is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 })
             ?.Name;

@@ -39,8 +39,7 @@ public sealed class RuleGenerator : IIncrementalGenerator
         var mark = node.Attribute;
         if (mark.ConstructorArguments.FirstOrDefault().Value is not INamedTypeSymbol words)
             return null;
-        var needed = words.GetMembers()
-            .OfType<IFieldSymbol>()
+        var needed = words.GetMembers().OfType<IFieldSymbol>()
             .Select(static one => one.Name)
             .Except($"NONE {mark.Named("Unread")}".Split(' '));
         return new(

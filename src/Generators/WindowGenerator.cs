@@ -11,11 +11,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
 {
     /// <param name="Head">Constructor, instance and template.</param>
     sealed record Window(
-        string Space,
-        string Type,
-        EquatableArray<string> Head,
-        EquatableArray<string> Binds,
-        EquatableArray<string> Listens)
+        string Space, string Type, EquatableArray<string> Head, EquatableArray<string> Binds, EquatableArray<string> Listens)
         : Declaration($"the window {Type}", Type);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)

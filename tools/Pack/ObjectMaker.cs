@@ -44,11 +44,7 @@ static class ObjectMaker
     public static IEnumerable<Source> Creatures(WorkTree tree) =>
         from file in tree.Files("creatures", "*.xml")
         select new Source(
-            Client.Actors.CreatureFile.BundlePath,
-            Path.GetFileNameWithoutExtension(file),
-            tree.Read(file),
-            file,
-            Type: "data");
+            Client.Actors.CreatureFile.BundlePath, Path.GetFileNameWithoutExtension(file), tree.Read(file), file, Type: "data");
 
     static IEnumerable<Source> Files(WorkTree tree) =>
         from file in tree.Files("scenes", "*.xml").Concat(tree.Files("objects", "*.xml"))

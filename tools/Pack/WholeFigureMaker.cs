@@ -25,8 +25,7 @@ static class WholeFigureMaker
             string[] looks = [.. list.Select(static role => role["whole"] + role.Looks)];
             yield return new Job($"game/textures/tex_{list.Key}.qpk", looks, bundle =>
             {
-                foreach (var (role, png) in list.AsParallel()
-                    .AsOrdered()
+                foreach (var (role, png) in list.AsParallel().AsOrdered()
                     .Select(static role => (role, Draw(role, Width, Height, Middle, Metres))))
                     bundle.Add(NameOf("tex", role), "texture", png);
             });

@@ -50,13 +50,7 @@ public sealed class Billboard : Renderer
         if (FlipY)
             uv = new Vector4(uv.X, uv.W, uv.Z, uv.Y);
         Quads.Fill(
-            list.AddQuad(Sprite.Texture.Handle, IsAdditive),
-            corner,
-            corner + right,
-            corner + right + up,
-            corner + up,
-            uv,
-            Tint.Packed);
+            list.AddQuad(Sprite.Texture.Handle, IsAdditive), corner, corner + right, corner + right + up, corner + up, uv, Tint.Packed);
         if (Flash.A > 0)
             Quads.Fill(
                 list.AddQuad(Sprite.Texture.Handle, isAdditive: true),

@@ -9,13 +9,7 @@ static class Quads
 
     /// <param name="uv">Upper left and lower right texture coordinates.</param>
     public static void Fill(
-        Span<SpaceVertex> quad,
-        Vector3 lowerLeft,
-        Vector3 lowerRight,
-        Vector3 upperRight,
-        Vector3 upperLeft,
-        Vector4 uv,
-        uint color)
+        Span<SpaceVertex> quad, Vector3 lowerLeft, Vector3 lowerRight, Vector3 upperRight, Vector3 upperLeft, Vector4 uv, uint color)
     {
         quad[0] = new SpaceVertex(lowerLeft, new Vector2(uv.X, uv.W), color);
         quad[1] = new SpaceVertex(lowerRight, new Vector2(uv.Z, uv.W), color);

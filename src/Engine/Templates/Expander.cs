@@ -259,11 +259,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         {
             // What the part doesn't show is there all the same, for code that writes to it.
             var unseen = new XElement(
-                "node",
-                new XAttribute("name", "unseen"),
-                new XAttribute("hidden", ""),
-                new XAttribute("at", "fill"),
-                placed).From(whole);
+                "node", new XAttribute("name", "unseen"), new XAttribute("hidden", ""), new XAttribute("at", "fill"), placed).From(whole);
             if (unseen.HasElements)
                 whole.Add(unseen);
             return;

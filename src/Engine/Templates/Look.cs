@@ -12,14 +12,7 @@ namespace Engine;
 /// <param name="Pattern">A tile that is laid over its inside, and how far inside.</param>
 /// <param name="IsSolid">Nothing is seen through any of its rectangle.</param>
 public sealed record Look(
-    string Name,
-    Vector2 Size,
-    Vector4 Pad,
-    float Bleed,
-    Vector2 Slice,
-    string Pattern,
-    float PatternInset,
-    bool IsSolid)
+    string Name, Vector2 Size, Vector4 Pad, float Bleed, Vector2 Slice, string Pattern, float PatternInset, bool IsSolid)
 {
     internal static Look Read(XElement source)
     {

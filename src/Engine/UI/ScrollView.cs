@@ -54,9 +54,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         {
             var (view, content) = Measure();
             var spare = content.Size - view.Size;
-            return new Vector2(
-                spare.X > 0.01f ? (view.X - content.X) / spare.X : 0,
-                spare.Y > 0.01f ? (view.Y - content.Y) / spare.Y : 1);
+            return new Vector2(spare.X > 0.01f ? (view.X - content.X) / spare.X : 0, spare.Y > 0.01f ? (view.Y - content.Y) / spare.Y : 1);
         }
         set
         {
@@ -252,9 +250,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         else if (over == Vector2.Zero && _velocity == Vector2.Zero)
             return;
         else
-            position = new Vector2(
-                Move(position.X, over.X, ref _velocity.X, seconds),
-                Move(position.Y, over.Y, ref _velocity.Y, seconds));
+            position = new Vector2(Move(position.X, over.X, ref _velocity.X, seconds), Move(position.Y, over.Y, ref _velocity.Y, seconds));
         Content.AnchoredPosition = position;
     }
 

@@ -14,12 +14,7 @@ public sealed record MessageGroup(Func<byte, _IKVProtocolStructure?> Make)
     /// for one that can't hold an error.
     /// </summary>
     public static _IKVProtocolStructure? NewRefusal(
-        Registry registry,
-        Route route,
-        byte mainOrder,
-        byte subOrder,
-        int code,
-        _IKVProtocolStructure? request)
+        Registry registry, Route route, byte mainOrder, byte subOrder, int code, _IKVProtocolStructure? request)
     {
         var answer = NewMessage(registry, route, mainOrder, subOrder);
         var fields = answer?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public) ?? [];

@@ -3,11 +3,7 @@ namespace Protocol;
 // A match as the server has fought it. Times are milliseconds; a hero's index is unique over both sides.
 
 [Record] partial class FullBattle(
-    List<ArenaFigherInfo> fighters,
-    int enemyHeroNum,
-    List<long> wineList,
-    List<BattleRound> rounds,
-    BattleResult result);
+    List<ArenaFigherInfo> fighters, int enemyHeroNum, List<long> wineList, List<BattleRound> rounds, BattleResult result);
 [Record] partial class ArenaFigherInfo(long cid, long iconId, long iconBgkId, int vipLvl, string name, int score, int grade);
 [Record] partial class BattleRound(int roundNum, long usedWineId, BattleInit initData, List<BattleTimeLine> timeLines, RoundResult result);
 [Record] partial class BattleInit(List<BattleHeroInfo> ourHeroes, List<BattleHeroInfo> enemyHeroes, List<WineEffect> wineEffects);
@@ -17,12 +13,7 @@ namespace Protocol;
 [Record] partial class BattleOperation(byte operationId, byte[]? opData);
 [Record] partial class RoundResult(bool isWin, short killedNum);
 [Record] partial class BattleResult(
-    bool isWin,
-    int killedNum,
-    int ourScoreChg,
-    int otherScoreChg,
-    List<Common_ItemInfo> itemList,
-    int reducePercent);
+    bool isWin, int killedNum, int ourScoreChg, int otherScoreChg, List<Common_ItemInfo> itemList, int reducePercent);
 
 [Record] partial class BattleOp_Attack(byte attacker, byte target, int duration, bool isMelee);
 [Record] partial class BattleOp_CastSkill(byte caster, List<byte> targets, int skillId, int duration);

@@ -30,8 +30,4 @@ public sealed record Hearer(Type Subject, Type News, Func<object, object, long> 
 
 /// <summary>What <see cref="CommandAttribute"/> registers.</summary>
 public sealed record RealmCommand(
-    string Word,
-    string Usage,
-    string Help,
-    bool IsForPlayer,
-    Func<LocalRealm, PlayerContext, string, string> Run);
+    string Word, string Usage, string Help, bool IsForPlayer, Func<LocalRealm, PlayerContext, string, string> Run);

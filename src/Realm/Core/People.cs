@@ -78,15 +78,7 @@ public sealed class People
         var head = tables.playerFashionRefCore.getRef(ByRank(tables, level, static rank => rank.fashion_id))?.head_icon_id
             .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
         var person = new Person(
-            _realm,
-            cid,
-            name,
-            level,
-            vipLevel,
-            Power: 0,
-            actor,
-            head,
-            ByRank(tables, level, static rank => rank.player_icon_bgk_id));
+            _realm, cid, name, level, vipLevel, Power: 0, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
         return person with { Power = person.Sum(new PersonPower()) };
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;

@@ -5,15 +5,7 @@ namespace Realm.Core;
 /// adds its facts with an <see cref="OnAttribute"/> rule that fills them into the profile or the <see cref="Membership"/>.
 /// </summary>
 public sealed record Person(
-    LocalRealm Realm,
-    long Cid,
-    string Name,
-    int Level,
-    int VipLevel,
-    long Power,
-    long Actor,
-    long Icon,
-    long IconFrame)
+    LocalRealm Realm, long Cid, string Name, int Level, int VipLevel, long Power, long Actor, long Icon, long IconFrame)
 {
     /// <summary>Clients read the server from the last four digits of an id.</summary>
     const int Servers = 10_000;

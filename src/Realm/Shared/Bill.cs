@@ -8,8 +8,7 @@ sealed class Bill
     public Bill(Player player, IEnumerable<CommonCostItem> cost)
     {
         _player = player;
-        var needs = cost.Named()
-            .Select(Define)
+        var needs = cost.Named().Select(Define)
             .GroupBy(static one => one.Item, static (item, all) => (Item: item, Count: all.Sum(static one => one.Count)));
         // What only one item pays for comes first, so that no stand-in is used up that is wanted itself.
         foreach (var (item, count) in needs.OrderBy(need => Sources(need.Item).Count))

@@ -27,8 +27,7 @@ sealed class Generated
     {
         var generators = typeof(Rule).Assembly.GetTypes().Where(type => type.IsDefined(typeof(GeneratorAttribute), false))
             .Select(type => ((IIncrementalGenerator)Activator.CreateInstance(type)!).AsSourceGenerator());
-        _driver = CSharpGeneratorDriver.Create(
-            generators, parseOptions: s_options);
+        _driver = CSharpGeneratorDriver.Create(generators, parseOptions: s_options);
         _compilation = CSharpCompilation.Create(
             assembly,
             [Parse("Implicit.cs", "global using System; global using System.Collections.Generic;"), Parse("Test.cs", source)],
@@ -73,8 +72,7 @@ sealed class Generated
                 .Where(one => one.Severity == DiagnosticSeverity.Error)
                 .Select(one => $"{one.Id}: {one.GetMessage()}"),
         ];
-        var sources = _driver.GetRunResult()
-            .Results.SelectMany(result => result.GeneratedSources)
+        var sources = _driver.GetRunResult().Results.SelectMany(result => result.GeneratedSources)
             .ToDictionary(source => source.HintName, source => source.SourceText);
         Rewritten = [.. sources.Where(source => _sources.GetValueOrDefault(source.Key) != source.Value).Select(source => source.Key)];
         _sources = sources;

@@ -8,12 +8,7 @@ public sealed class CrowdTests : PumpTest
     const float Frame = 1 / 60f;
 
     static readonly AgentSettings s_soldier = new(
-        neighborDist: 4,
-        maxNeighbors: 10,
-        timeHorizon: 1,
-        timeHorizonObst: 1,
-        radius: 0.5f,
-        maxSpeed: 3);
+        neighborDist: 4, maxNeighbors: 10, timeHorizon: 1, timeHorizonObst: 1, radius: 0.5f, maxSpeed: 3);
 
     readonly Queue<IThreadPoolWorkItem> _steps = new();
 

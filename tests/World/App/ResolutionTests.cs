@@ -13,12 +13,7 @@ public sealed class ResolutionTests : WorldTest
     [InlineData(1600, true, 1920, 1080, 1920, 1080)]
     [InlineData(0, true, 1920, 1080, 1920, 1080)]
     public void Only_a_slow_machine_fills_its_screen_with_fewer_pixels(
-        int speed,
-        bool isFull,
-        int width,
-        int height,
-        int newWidth,
-        int newHeight)
+        int speed, bool isFull, int width, int height, int newWidth, int newHeight)
     {
         var device = (HeadlessDevice)World.Device;
         device.ProcessorMHz = speed;

@@ -90,11 +90,7 @@ public sealed class ShellTests : PumpTest
     [InlineData(1, "", "", false, true)]
     [InlineData(2, "", "", false, false)]
     public void A_closed_function_is_barred_and_a_hidden_one_vanishes(
-        int state,
-        string least,
-        string most,
-        bool checksVersion,
-        bool isBarred)
+        int state, string least, string most, bool checksVersion, bool isBarred)
     {
         var barrier = new SceneObject("barrier");
         var way = new SceneObject("way");

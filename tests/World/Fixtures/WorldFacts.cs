@@ -35,11 +35,7 @@ sealed class CaseInWorld : XunitTestCase
     public CaseInWorld() { }
 
     public CaseInWorld(
-        IMessageSink sink,
-        TestMethodDisplay display,
-        TestMethodDisplayOptions options,
-        ITestMethod method,
-        object[]? row = null)
+        IMessageSink sink, TestMethodDisplay display, TestMethodDisplayOptions options, ITestMethod method, object[]? row = null)
         : base(sink, display, options, method, row) { }
 
     public override Task<RunSummary> RunAsync(
@@ -47,11 +43,7 @@ sealed class CaseInWorld : XunitTestCase
         new CaseRunner(this, arguments, bus, faults, cancel).RunAsync();
 
     sealed class CaseRunner(
-        CaseInWorld test,
-        object[] arguments,
-        IMessageBus bus,
-        ExceptionAggregator faults,
-        CancellationTokenSource cancel)
+        CaseInWorld test, object[] arguments, IMessageBus bus, ExceptionAggregator faults, CancellationTokenSource cancel)
         : XunitTestCaseRunner(test, test.DisplayName, test.SkipReason, arguments, test.TestMethodArguments, bus, faults, cancel)
     {
         protected override XunitTestRunner CreateTestRunner(

@@ -57,12 +57,7 @@ public sealed class AnswerTests : PlayerTest
         {
             for (var number = 0; number <= ushort.MaxValue; number++)
                 if (MessageGroup.NewRefusal(
-                    Declared.Registry,
-                    Route.GS2GC,
-                    (byte)(number >> 8),
-                    (byte)number,
-                    ServerError.AnswerLost,
-                    null) is
+                    Declared.Registry, Route.GS2GC, (byte)(number >> 8), (byte)number, ServerError.AnswerLost, null) is
                 { } refusal)
                 {
                     count++;

@@ -126,8 +126,7 @@ public sealed class RealmProcessTests
     static async Task EndOfRealm(string folder)
     {
         if (RealmAddress.ReadLast(folder) is { } last)
-            await Process.GetProcesses()
-                .Where(one => one.Id == last.Process)
+            await Process.GetProcesses().Where(one => one.Id == last.Process)
                 .Select(static one => one.WaitForExitAsync())
                 .FirstOrDefault(Task.CompletedTask);
     }

@@ -153,11 +153,7 @@ public sealed class TemplateWidgetTests : PumpTest
     [InlineData("ActivityTypeCloseWnd", "$.activityTypeId='2'", EActivityStatus.END, false, false)]
     [InlineData("ActivityTypeCloseWnd", "$.activityTypeId='2' $.isShowUnStart='true'", EActivityStatus.UN_START, true, true)]
     public void What_has_hidden_itself_comes_back_with_its_activity(
-        string component,
-        string settings,
-        EActivityStatus status,
-        bool isHidden,
-        bool isSeen)
+        string component, string settings, EActivityStatus status, bool isHidden, bool isSeen)
     {
         var root = Make(component, $"<node name='self' {settings} $.hideGoList='self'/>");
         Assert.False(root.Active);

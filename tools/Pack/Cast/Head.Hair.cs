@@ -8,16 +8,7 @@ sealed partial class Head
 {
     /// <summary>How far up the hair begins, by the angle from the nose.</summary>
     static readonly Profile s_hairline = new(
-        (0, 115),
-        (14, 118),
-        (40, 114),
-        (58, 100),
-        (72, 74),
-        (82, 80),
-        (96, 84),
-        (112, 60),
-        (140, 44),
-        (180, 40));
+        (0, 115), (14, 118), (40, 114), (58, 100), (72, 74), (82, 80), (96, 84), (112, 60), (140, 44), (180, 40));
 
     bool IsCovered => who.Hats.Any(hat => hat is Hat.Wings or Hat.Cap or Hat.Tower or Hat.Helmet or Hat.Straw or Hat.Fur);
     bool IsHelmeted => who.Hats.Any(hat => hat is Hat.Helmet or Hat.Fur);

@@ -12,25 +12,9 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
 
     // By the angle from the chin to the crown: half the width, and how far it reaches to the front and to the back.
     static readonly Profile s_width = new(
-        (0, 0),
-        (18, 0.04f),
-        (36, 0.088f),
-        (55, 0.131f),
-        (75, 0.153f),
-        (100, 0.161f),
-        (125, 0.139f),
-        (150, 0.086f),
-        (180, 0));
+        (0, 0), (18, 0.04f), (36, 0.088f), (55, 0.131f), (75, 0.153f), (100, 0.161f), (125, 0.139f), (150, 0.086f), (180, 0));
     static readonly Profile s_front = new(
-        (0, 0.085f),
-        (18, 0.118f),
-        (36, 0.136f),
-        (55, 0.146f),
-        (75, 0.148f),
-        (100, 0.152f),
-        (125, 0.134f),
-        (150, 0.08f),
-        (180, -0.008f));
+        (0, 0.085f), (18, 0.118f), (36, 0.136f), (55, 0.146f), (75, 0.148f), (100, 0.152f), (125, 0.134f), (150, 0.08f), (180, -0.008f));
     static readonly Profile s_back = new(
         (0, 0.085f),
         (18, 0.02f),

@@ -48,11 +48,7 @@ sealed class Sitter : IDisposable
     /// <summary>From head to foot, all at the same scale.</summary>
     public SKBitmap Whole(int width, int height, Rig rig, int frame, float turn = Turn) =>
         new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(
-            width,
-            height,
-            new(0, 1.1f, 0),
-            2.3f,
-            turn);
+            width, height, new(0, 1.1f, 0), 2.3f, turn);
 
     public void Dispose() => Paintwork.Dispose();
 

@@ -184,11 +184,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     void Collar()
     {
         c.Surface(
-            who.Flesh.Bare,
-            12,
-            8,
-            (u, v) => Trunk((u - 0.5f) * 190 * (1 - v * 0.92f), Neck - v * 0.11f, 0.0035f),
-            outside: Vector3.UnitZ);
+            who.Flesh.Bare, 12, 8, (u, v) => Trunk((u - 0.5f) * 190 * (1 - v * 0.92f), Neck - v * 0.11f, 0.0035f), outside: Vector3.UnitZ);
         c.Both(side =>
         {
             var (lift, end) = side > 0 ? (0.004f, -4f) : (0.008f, -52f);

@@ -18,12 +18,7 @@ static class Atlas
     /// <summary>Adds the pages as page0, page1 ... to one bundle, and a sprite a picture to the same or another one.</summary>
     /// <param name="first">The names of those that fill the first page, apart from all others.</param>
     public static void Write(
-        IEnumerable<Picture> pictures,
-        string name,
-        BundleWriter pages,
-        string pagesPath,
-        BundleWriter sprites,
-        params string[] first)
+        IEnumerable<Picture> pictures, string name, BundleWriter pages, string pagesPath, BundleWriter sprites, params string[] first)
     {
         var sorted = pictures.OrderByDescending(p => p.Bitmap.Height)
             .ThenByDescending(p => p.Bitmap.Width)

@@ -54,11 +54,7 @@ sealed class BranchPainter(SKCanvas canvas, Random random)
             var angle = turn + i * MathF.Tau / 5;
             var petal = new SKPoint(at.X + MathF.Cos(angle) * size * 0.5f, at.Y + MathF.Sin(angle) * size * 0.5f);
             using var shader = SKShader.CreateRadialGradient(
-                at,
-                size * 1.1f,
-                [new(0xD8, 0x4A, 0x6A), new(0xFF, 0xC2, 0xCC), new(0xFF, 0xEE, 0xEC)],
-                null,
-                SKShaderTileMode.Clamp);
+                at, size * 1.1f, [new(0xD8, 0x4A, 0x6A), new(0xFF, 0xC2, 0xCC), new(0xFF, 0xEE, 0xEC)], null, SKShaderTileMode.Clamp);
             paint.Shader = shader;
             canvas.DrawCircle(petal, size * 0.46f, paint);
         }

@@ -158,11 +158,7 @@ sealed class HallPainter(SKCanvas canvas, float dusk)
     SKPaint Gradient(float top, float bottom, params uint[] colors)
     {
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, top),
-            new SKPoint(0, bottom),
-            [.. colors.Select(Dusky)],
-            null,
-            SKShaderTileMode.Clamp);
+            new SKPoint(0, top), new SKPoint(0, bottom), [.. colors.Select(Dusky)], null, SKShaderTileMode.Clamp);
         return new SKPaint { IsAntialias = true, Shader = shader };
     }
 

@@ -105,11 +105,7 @@ sealed class LandscapePainter(Style style)
     {
         using var paint = new SKPaint { IsAntialias = true };
         using var shader = SKShader.CreateRadialGradient(
-            new SKPoint(x, y),
-            radius,
-            [.. style.Colors(layer.Text("colors"))],
-            Stops(layer),
-            SKShaderTileMode.Clamp);
+            new SKPoint(x, y), radius, [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
         paint.Shader = shader;
         if (layer.Text("blend") == "add")
             paint.BlendMode = SKBlendMode.Plus;

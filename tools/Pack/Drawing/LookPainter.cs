@@ -122,11 +122,7 @@ sealed class LookPainter(Style style, float scale)
                 {
                     Edge(canvas, band, layer);
                     Relief.Draw(
-                        canvas,
-                        band,
-                        style.Ramp(layer.Text("of", "gold")),
-                        layer.Number("width", 4) * 0.6f,
-                        layer.Number("polish", 0.35f));
+                        canvas, band, style.Ramp(layer.Text("of", "gold")), layer.Number("width", 4) * 0.6f, layer.Number("polish", 0.35f));
                 }
                 break;
             case "block":

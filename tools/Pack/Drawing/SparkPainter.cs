@@ -67,11 +67,7 @@ static class SparkPainter
     {
         using var paint = Fill(0);
         paint.Shader = SKShader.CreateRadialGradient(
-            new SKPoint(64, 66),
-            62,
-            [new(0x90FF9A3C), new(0x30FF7A28), new(0x00FF7A28)],
-            [0, 0.55f, 1],
-            SKShaderTileMode.Clamp);
+            new SKPoint(64, 66), 62, [new(0x90FF9A3C), new(0x30FF7A28), new(0x00FF7A28)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(64, 66, 62, paint);
         paint.Shader = SKShader.CreateRadialGradient(
             new SKPoint(64, 88),
@@ -113,11 +109,7 @@ static class SparkPainter
     {
         using var paint = Fill(0);
         paint.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, 0),
-            new SKPoint(0, Side),
-            Colors(stops),
-            Places(stops),
-            SKShaderTileMode.Clamp);
+            new SKPoint(0, 0), new SKPoint(0, Side), Colors(stops), Places(stops), SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Side, Side, paint);
     }
 
@@ -143,11 +135,7 @@ static class SparkPainter
         {
             using var paint = Fill(0);
             paint.Shader = SKShader.CreateRadialGradient(
-                new SKPoint(x, y),
-                radius,
-                Colors([(0, 0.5f), (1, 0)]),
-                [0, 1],
-                SKShaderTileMode.Clamp);
+                new SKPoint(x, y), radius, Colors([(0, 0.5f), (1, 0)]), [0, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius, paint);
         }
     }

@@ -88,13 +88,7 @@ sealed partial class Clay
 
     /// <summary>A flat sheet by its middle and the ways from there to its right and its upper edge.</summary>
     public void Sheet(
-        Glaze glaze,
-        Vector3 middle,
-        Vector3 right,
-        Vector3 up,
-        int across = 1,
-        int along = 1,
-        Func<float, float, float>? shade = null) =>
+        Glaze glaze, Vector3 middle, Vector3 right, Vector3 up, int across = 1, int along = 1, Func<float, float, float>? shade = null) =>
         Surface(
             glaze.Bare,
             across,

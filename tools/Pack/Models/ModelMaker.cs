@@ -11,12 +11,7 @@ static class ModelMaker
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
     /// <param name="Down">For shapes that carry a picture: which way its lower edge lies.</param>
     readonly record struct Shape(
-        string Name,
-        Action<Sculptor> Draw,
-        bool StandsOnGround = true,
-        bool HasShade = true,
-        bool IsFar = false,
-        Vector3 Down = default);
+        string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false, Vector3 Down = default);
 
     static readonly Dictionary<string, Shape[]> s_sets = new()
     {

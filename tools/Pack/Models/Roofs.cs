@@ -88,13 +88,7 @@ static class Roofs
 
     /// <summary>Draws a round roof with a golden knob; its eaves lie at height 0.</summary>
     public static void RoundRoof(
-        this Sculptor s,
-        float radius,
-        float height,
-        Color tile,
-        float open = 0,
-        MeshPaint paint = MeshPaint.Dye,
-        int sides = 24)
+        this Sculptor s, float radius, float height, Color tile, float open = 0, MeshPaint paint = MeshPaint.Dye, int sides = 24)
     {
         var pen = s.Pen;
         var color = s.Color;

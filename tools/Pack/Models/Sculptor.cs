@@ -17,12 +17,7 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 /// <param name="Joint">Takes the place of the bone where a shape bends.</param>
 /// <param name="IsSmooth">Its faces pass softly into each other.</param>
 readonly record struct Pen(
-    MeshPaint Paint = MeshPaint.Own,
-    bool HasOutline = true,
-    float Sway = 0,
-    int Bone = 0,
-    Joint? Joint = null,
-    bool IsSmooth = false)
+    MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null, bool IsSmooth = false)
 {
     public static readonly Pen Plain = new(MeshPaint.Own);
 }

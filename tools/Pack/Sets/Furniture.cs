@@ -173,12 +173,7 @@ static class Furniture
         c.Strand(Gold, [new(-0.45f, 4, -0.06f), new(0.45f, 4, -0.06f)], [0.025f]);
         c.Hang = place => ((int)(Step(4, 1, place.Y) * 26), 0, 0);
         c.Sheet(
-            new(Red, MeshPaint.Dye, Brocade, 0.76f) { Lining = Wine },
-            new(0, 2.85f, -0.2f),
-            new(0.3f, 0, 0),
-            new(0, 1.15f, 0.13f),
-            1,
-            10);
+            new(Red, MeshPaint.Dye, Brocade, 0.76f) { Lining = Wine }, new(0, 2.85f, -0.2f), new(0.3f, 0, 0), new(0, 1.15f, 0.13f), 1, 10);
         c.Both(_ => c.Sheet(Band, new(0.35f, 2.85f, -0.2f), new(0.05f, 0, 0), new(0, 1.15f, 0.13f), 1, 10));
         for (var i = -2; i <= 2; i++)
             c.Tassel(Gilt, Gold, new(i * 0.18f, 1.71f, -0.33f), 0.26f);

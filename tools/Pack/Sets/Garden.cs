@@ -203,12 +203,6 @@ static class Garden
                 new Vector3(0.03f + 0.03f * random.NextSingle()));
         for (var i = 0; i < 3 && forks > 0; i++)
             Bough(
-                c,
-                random,
-                path(1 - i * 0.3f),
-                Vector3.Normalize(way + Scatter(random) * 0.85f),
-                length * 0.72f,
-                radius * 0.5f,
-                forks - 1);
+                c, random, path(1 - i * 0.3f), Vector3.Normalize(way + Scatter(random) * 0.85f), length * 0.72f, radius * 0.5f, forks - 1);
     }
 }

@@ -17,11 +17,7 @@ static class Playthings
         c.At(default, () =>
         {
             c.Lathe(
-                new Glaze(Red, Leaf: Brocade, Tile: 0.3f) { Lining = Paper },
-                (0.05f, 0.1f),
-                (0.24f, 0.13f),
-                (0.3f, 0.26f),
-                (0.31f, 0.42f));
+                new Glaze(Red, Leaf: Brocade, Tile: 0.3f) { Lining = Paper }, (0.05f, 0.1f), (0.24f, 0.13f), (0.3f, 0.26f), (0.31f, 0.42f));
             c.Lathe(Band, (0.312f, 0.33f), (0.316f, 0.41f));
             c.Ring(Gold, new(0, 0.42f, 0), 0.315f, 0.02f);
             c.Ball(s_quilt, new(0, 0.38f, 0), new(0.29f, 0.07f, 0.29f));

@@ -37,11 +37,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         var blank = rgba.IsEmpty ? NativeMemory.AllocZeroed((nuint)(width * height), 4) : null;
         fixed (byte* data = rgba)
             id = Rlgl.LoadTexture(
-                blank == null ? data : blank,
-                width,
-                height,
-                PixelFormat.UncompressedR8G8B8A8,
-                hasMips ? Mips.Count(width, height) : 1);
+                blank == null ? data : blank, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
         NativeMemory.Free(blank);
         var usual = smooth ? Linear : Nearest;
         // Between two levels a processor has to read both.

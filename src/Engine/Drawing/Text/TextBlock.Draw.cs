@@ -20,8 +20,7 @@ partial class TextBlock
     /// <param name="toPixels">From the text's space, whose origin is its upper left corner, y up, to pixels.</param>
     /// <param name="shown">How many of the visible characters are drawn.</param>
     /// <param name="clip">In pixels; nothing is drawn outside.</param>
-    public void Draw(
-        DrawList list, in Matrix3x2 toPixels, Color color, in Rect clip, int shown = int.MaxValue, Material? material = null)
+    public void Draw(DrawList list, in Matrix3x2 toPixels, Color color, in Rect clip, int shown = int.MaxValue, Material? material = null)
     {
         var scale = MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
         if (scale < 0.001f || color.A <= 0 || shown <= 0)

@@ -73,13 +73,7 @@ static class ArenaRules
                 .OrderBy(one => Math.Abs(one.ArenaScore() - score)).Take(Peers))?.Cid ?? 0;
         return realm.IsCompeting() && realm.People.Find(file.Opponent) is { } rival
             ? new(
-                rival.Cid,
-                rival.Name,
-                rival.ArenaScore(),
-                rival.Heroes().Count,
-                rival.ArenaPlace(),
-                rival.Actor,
-                rival.Profile().fashionId)
+                rival.Cid, rival.Name, rival.ArenaScore(), rival.Heroes().Count, rival.ArenaPlace(), rival.Actor, rival.Profile().fashionId)
             : new();
     }
 

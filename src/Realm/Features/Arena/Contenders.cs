@@ -39,12 +39,7 @@ static class Contenders
     }
 
     public static void Proclaim(
-        this Person attacker,
-        Person rival,
-        FullBattle battle,
-        EArenaFightingType kind,
-        int winsInRow,
-        int agoSeconds = 0)
+        this Person attacker, Person rival, FullBattle battle, EArenaFightingType kind, int winsInRow, int agoSeconds = 0)
     {
         if (!battle.result.isWin || battle.result.killedNum < GreatVictory)
             return;

@@ -34,8 +34,7 @@ static class WineRules
     {
         var kind = player.Tables.arenaWineRefCore.Row(request.wineId);
         var better = player.Tables.WineOf(kind.wine_type, kind.wine_quality + 1) ?? throw new Refusal(Finest);
-        var used = player.Wines()
-            .Where(wine => wine.wineId == kind.id)
+        var used = player.Wines().Where(wine => wine.wineId == kind.id)
             .OrderBy(static wine => wine.slotId)
             .Take(ArenaLookups.WinesToCombine)
             .ToList();

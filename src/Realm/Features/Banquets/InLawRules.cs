@@ -95,22 +95,20 @@ static class InLawRules
     [Handles]
     internal static GS2GC_022_021_RetMarriagePlayerList Families(GC2GS_022_021_ReqMarriagePlayerList request, Player player) =>
         new(
-            player.InLaws()
-                .ConvertAll(static one => new GS2GC_022_021_MarriagedPlayerInfo(
-                    one.Cid,
-                    one.SecondsAway() == 0,
-                    one.Alliance.Id,
-                    one.Alliance.Name)));
+            player.InLaws().ConvertAll(static one => new GS2GC_022_021_MarriagedPlayerInfo(
+                one.Cid,
+                one.SecondsAway() == 0,
+                one.Alliance.Id,
+                one.Alliance.Name)));
 
     [Handles]
     internal static GS2GC_022_004_RetApplyPlayerOnlineList WhoAsks(GC2GS_022_004_ReqApplyPlayerOnlineList request, Player player) =>
         new(
             0,
-            player.ProposalsToMe()
-                .ConvertAll(one => new GS2GC_022_004_ApplyPlayerOnline(
-                    one.Id,
-                    one.From,
-                    player.Realm.People.Find(one.From)?.SecondsAway() == 0)));
+            player.ProposalsToMe().ConvertAll(one => new GS2GC_022_004_ApplyPlayerOnline(
+                one.Id,
+                one.From,
+                player.Realm.People.Find(one.From)?.SecondsAway() == 0)));
 
     [Handles]
     internal static GS2GC_022_005_RetApplyMarriageDinner Propose(GC2GS_022_005_ReqApplyMarriageDinner request, Player player)
@@ -120,11 +118,10 @@ static class InLawRules
         player.RequireFreeHall();
         player.Pay(Cost(player));
         player.AwaitInLaws(
-            player.ToPerson()
-                .ProposeBanquet(
-                    request.targetCid,
-                    asked,
-                    player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
+            player.ToPerson().ProposeBanquet(
+                request.targetCid,
+                asked,
+                player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
         return new(0, request.targetCid);
     }
 

@@ -17,11 +17,7 @@ static class Revellers
     /// <summary>Opens a banquet of the realm's own people; null if none of them is free.</summary>
     /// <param name="kind">Null takes each kind in turn.</param>
     public static Banquet? SomebodyEntertains(
-        this LocalRealm realm,
-        int server,
-        EDinnerOpenType? kind = null,
-        Person? host = null,
-        int? guests = null)
+        this LocalRealm realm, int server, EDinnerOpenType? kind = null, Person? host = null, int? guests = null)
     {
         var id = realm.NextBanquetId();
         var idle = realm.People.Of(server).Where(one => IsIdle(one) && one != host).ToArray();

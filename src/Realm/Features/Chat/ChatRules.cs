@@ -24,15 +24,7 @@ static class ChatRules
         var said = at == null ? Lines(realm, channel) : realm.Store.Get<ChannelFile>(channel).Messages;
         var time = Math.Max(at ?? realm.Second(), (said.LastOrDefault()?.createdAt ?? 0) + 1);
         var line = new Common_Msg(
-            sender.Cid,
-            channel,
-            GameId,
-            flag,
-            words.Type,
-            words.Text,
-            time,
-            ChatBytes.Of(sender.ToChatUser()),
-            words.Payload);
+            sender.Cid, channel, GameId, flag, words.Type, words.Text, time, ChatBytes.Of(sender.ToChatUser()), words.Payload);
         said.Add(line);
         if (said.Count > MostKept)
             said.RemoveAt(0);

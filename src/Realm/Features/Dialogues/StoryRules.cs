@@ -132,8 +132,7 @@ static class StoryRules
 
     static void GrantStoriesOf(Player player, Common_HeroInfo hero, bool isSilent = false)
     {
-        var stages = player.Tables.heroLevelRefCore.makeNewAllRefList()
-            .Where(row => row.level <= hero.level)
+        var stages = player.Tables.heroLevelRefCore.makeNewAllRefList().Where(row => row.level <= hero.level)
             .Select(static row => row.stage_things_id);
         foreach (var stage in stages.Prepend(player.Tables.heroRefCore.Row(hero.heroId).open_dialogue).Where(static stage => stage > 0))
             player.GrantStory(EDialogueNpcEnum.HERO, hero.heroId, stage, isSilent);

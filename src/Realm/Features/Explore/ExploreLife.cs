@@ -86,8 +86,7 @@ static class ExploreLife
         if (!isShort && expedition.Teams.Count >= Company)
             return;
         if (expedition.Dice("who")
-            .Pick(
-                People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is
+            .Pick(People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is
         { } member)
         {
             Send(expedition, member);

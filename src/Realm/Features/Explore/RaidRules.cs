@@ -22,8 +22,7 @@ static class RaidRules
 
     /// <summary>Of the heroes whom the player would send on a raid.</summary>
     public static long Strength(Player player) =>
-        player.Heroes()
-            .Select(static hero => hero.power)
+        player.Heroes().Select(static hero => hero.power)
             .OrderDescending()
             .Take((int)player.Tables.general!.alliance_attack_hero_count_limit)
             .Sum();

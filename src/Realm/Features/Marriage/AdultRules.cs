@@ -66,11 +66,7 @@ public static class AdultRules
     {
         var id = player.Realm.NextChildId();
         var like = Suitors.Make(
-            player.Realm,
-            player.ToPerson().Dice($"child {id}"),
-            id,
-            player.Cid,
-            player.Tables.childTitleRefCore.Row(title));
+            player.Realm, player.ToPerson().Dice($"child {id}"), id, player.Cid, player.Tables.childTitleRefCore.Row(title));
         player.AddAdult(
             new()
             {

@@ -4,13 +4,7 @@ namespace Realm.Features.Marriage;
 
 /// <summary>A grown child asks: its partner in love, a player, or with a <see cref="ToCid"/> of 0 the whole server.</summary>
 public sealed record Proposal(
-    long Id,
-    EAdultProposeMsgEnum Kind,
-    Match From,
-    long ToCid,
-    long ToAdultId,
-    EAdultMarriageCostEnum Paid,
-    long EndMs)
+    long Id, EAdultProposeMsgEnum Kind, Match From, long ToCid, long ToAdultId, EAdultMarriageCostEnum Paid, long EndMs)
 {
     /// <summary>In place of the child that is asked for.</summary>
     public const long AnyChild = -1;

@@ -41,11 +41,7 @@ public static class Looks
             _ => 0
         } ?? 0;
         var look = new Look(
-            type,
-            id,
-            (old?.Level ?? 0) + levels,
-            clock.NowMs,
-            seconds == 0 ? 0 : Math.Max(clock.NowMs, old?.EndMs ?? 0) + seconds * 1000L);
+            type, id, (old?.Level ?? 0) + levels, clock.NowMs, seconds == 0 ? 0 : Math.Max(clock.NowMs, old?.EndMs ?? 0) + seconds * 1000L);
         if (old != null)
             gained.Remove(old);
         gained.Add(look);

@@ -14,13 +14,7 @@ static class RankListRules
         {
             var (gear, level) = one.Who.Gear();
             return new Common_PlayerRankItem(
-                one.Place,
-                one.Who.Cid,
-                one.Score,
-                one.Who.Name,
-                one.Who.Fill(new RankExtra(list)).Data,
-                gear,
-                level);
+                one.Place, one.Who.Cid, one.Score, one.Who.Name, one.Who.Fill(new RankExtra(list)).Data, gear, level);
         }));
     }
 
@@ -51,13 +45,7 @@ static class RankListRules
         {
             var (gear, level) = one.Person.Gear();
             return new Common_GuildRankMember(
-                one.Person.Cid,
-                one.Person.Score(list),
-                one.Person.Name,
-                one.Position,
-                player.Clock.NowMs,
-                gear,
-                level);
+                one.Person.Cid, one.Person.Score(list), one.Person.Name, one.Position, player.Clock.NowMs, gear, level);
         });
         return new(
             request.rankId,
@@ -81,13 +69,7 @@ static class RankListRules
             place,
             score,
             page.ConvertAll(static one => new Common_GeneralSelfServerRankItem(
-                one.Place,
-                one.Who.Level,
-                one.Who.Cid,
-                one.Score,
-                one.Who.Profile().gearList,
-                one.Who.Name,
-                one.Who.VipLevel)));
+                one.Place, one.Who.Level, one.Who.Cid, one.Score, one.Who.Profile().gearList, one.Who.Name, one.Who.VipLevel)));
     }
 
     [Handles]

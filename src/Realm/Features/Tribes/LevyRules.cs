@@ -40,12 +40,7 @@ static class LevyRules
         var tribes = player.Tribes();
         foreach (var tribe in tribes)
             tribe.tribeLevy = new(
-                player.Speed(tribe, ELevyType.GOLD),
-                player.Speed(tribe, ELevyType.FOOD),
-                player.Speed(tribe, ELevyType.SOLDIER),
-                0,
-                0,
-                0);
+                player.Speed(tribe, ELevyType.GOLD), player.Speed(tribe, ELevyType.FOOD), player.Speed(tribe, ELevyType.SOLDIER), 0, 0, 0);
         levy.levyGoldSpeed = Total(static one => one.levyGoldSpeed, LEVY_ADD_GOLD, LEVY_ADD_GOLD_PER, LEVY_GOLD_SPEED_PLUS_PER);
         levy.levyFoodSpeed = Total(static one => one.levyFoodSpeed, LEVY_ADD_FOOD, LEVY_ADD_FOOD_PER, LEVY_FOOD_SPEED_PLUS_PER);
         levy.levySoldierSpeed = Total(

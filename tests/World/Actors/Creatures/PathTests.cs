@@ -4,11 +4,7 @@ namespace Tests;
 
 public sealed class PathTests : PumpTest
 {
-    static readonly Map s_map = new(
-        ".......",
-        "...X...",
-        "...X.XX",
-        "...X.X.");
+    static readonly Map s_map = new(".......", "...X...", "...X.XX", "...X.X.");
 
     /// <summary>It fails when it is asked about a cell outside.</summary>
     sealed class Map(params string[] rows) : _IKXBasicMapData

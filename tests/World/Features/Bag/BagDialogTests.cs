@@ -39,13 +39,7 @@ public sealed class BagDialogTests : PlayerTest
     [InlineData(Whetstone, 7, 0, true, "win_useitem_multi_second", Whetstone, 2)]
     [InlineData(Revenge, 0, 1, false, "win_useitem", Challenge, 1)]
     public void The_dialog_suits_the_stack_and_bears_a_refusal(
-        long item,
-        long held,
-        long limit,
-        bool isSecond,
-        string window,
-        long used,
-        long count)
+        long item, long held, long limit, bool isSecond, string window, long used, long count)
     {
         Hold(Challenge, 4);
         Open(new GQueueAddNodeUseItem(Hold(item, held), limit, Use, isSecond: isSecond), $"""
@@ -121,11 +115,7 @@ public sealed class BagDialogTests : PlayerTest
     {
         Open(new GQueueAddNodeGetItemNode(Gains(5), null), "");
         var held = new HeldItem(
-            EItemType.BAG_ITEM,
-            Purse,
-            "5",
-            UITree.Find("monoRewardGrid/[0]")!.Rect,
-            new() { ToolTipHideParts = [ToolTipHidePart.SOURCE] });
+            EItemType.BAG_ITEM, Purse, "5", UITree.Find("monoRewardGrid/[0]")!.Rect, new() { ToolTipHideParts = [ToolTipHidePart.SOURCE] });
         Open(new GUIQueueAddNodeItemToolTip(held), "wait win_item_tooltip/txtDesc\ngone win_item_tooltip/txtSource");
         Open(new GUIQueueAddNodeItemToolTip(held with { Settings = new() }), "wait win_item_tooltip/txtSource");
     }

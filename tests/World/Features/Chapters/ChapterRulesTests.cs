@@ -109,8 +109,7 @@ public sealed class ChapterRulesTests : PlayerTest
 
         Assert.Equal((reached, soldiers - lost), (Point.id, Soldiers));
         Assert.Equal(
-            GRefdataCoreMgr.instance.chapterPointRefCore.makeNewAllRefList()
-                .Where(row => row.id < reached)
+            GRefdataCoreMgr.instance.chapterPointRefCore.makeNewAllRefList().Where(row => row.id < reached)
                 .Sum(static row => row.SoldierNeed(out _)),
             lost);
     }

@@ -48,11 +48,7 @@ public sealed class SentenceTests : ContentTest
     {
         List<Common_DialoguePhrase> shared = [new((int)EDialoguePhraseEnum.CALL, 31201), new((int)EDialoguePhraseEnum.THING, 31304)];
         var text = DialogueUtil.parseDialoguePhrase(
-            "Ann",
-            "{npc}: {call}, {THING} for {cost}",
-            shared,
-            [new(shared[0].type, 31202)],
-            new(EItemType.CURRENCY, 3, 1));
+            "Ann", "{npc}: {call}, {THING} for {cost}", shared, [new(shared[0].type, 31202)], new(EItemType.CURRENCY, 3, 1));
         Assert.Equal(("Ann: Your Busyness, half a boat for Grain", 31201), (text, shared[0].id));
     }
 

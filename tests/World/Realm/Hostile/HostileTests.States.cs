@@ -59,8 +59,7 @@ partial class HostileTests
                     _lin,
                     new GC2GS_006_002_ReqBagItemHeroAttr(
                         101,
-                        Tables.bagItemForHeroCore.makeNewAllRefList()
-                            .First(static row => row.effect_type == EHeroEffectType.ADD_TALENT_EXP)
+                        Tables.bagItemForHeroCore.makeNewAllRefList().First(static row => row.effect_type == EHeroEffectType.ADD_TALENT_EXP)
                             .id,
                         100));
                 return new GC2GS_007_004_ReqTalentUpUseExp(
@@ -236,13 +235,7 @@ partial class HostileTests
             On(() =>
                 Leave(
                     new GC2GS_023_001_ReqCreateAlliance(
-                        $"Hall {Realm.Dice.Next(1000, 10_000)}",
-                        "",
-                        Tables.allianceFlagRefCore.Keys.First(),
-                        "",
-                        "",
-                        "123456",
-                        false)));
+                        $"Hall {Realm.Dice.Next(1000, 10_000)}", "", Tables.allianceFlagRefCore.Keys.First(), "", "", "123456", false)));
             On(() =>
                 Leave(
                     new GC2GS_023_002_ReqJoinAlliance(
@@ -251,8 +244,7 @@ partial class HostileTests
                             .allianceId)));
             On(() => Leave(new GC2GS_023_003_ReqRandomJoinAlliance()));
             In(Guard, _ => new GC2GS_023_007_ReqTransferAlliance(
-                Lead()
-                    .Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id)
+                Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id)
                     .memberId,
                 "123456"));
             On(() => new GC2GS_023_035_ReqSendMemberMsg(Lead().Id, "Good evening"));

@@ -57,8 +57,7 @@ sealed partial class Witness : KVBasicProtocolDispather
     public static bool IsCount(FieldInfo field) => Count().IsMatch(field.Name);
 
     public static bool IsError(_IKVProtocolStructure answer) =>
-        answer.GetType()
-            .GetFields()
+        answer.GetType().GetFields()
             .Any(field => field.Name is "errCode" or "err" or "errorCode" && field.GetValue(answer) is int and not 0);
 
     public void Hear(Player player, ItemChanged change) => _changes.Add((player, change));
@@ -136,8 +135,7 @@ sealed partial class Witness : KVBasicProtocolDispather
     }
 
     static bool HasWildCount(object request) =>
-        request.GetType()
-            .GetFields(BindingFlags.Public | BindingFlags.Instance)
+        request.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Any(field =>
                 field.GetValue(request) switch
                 {

@@ -68,11 +68,7 @@ public sealed class ShowcaseTests : ContentTest
     [InlineData(2, 1, 100, 101, "加载的template上，没有ShowcaseTemplateRegisterSingleMono")]
     [InlineData(1, 1, 100, 99, "Showcase角色加载失败 key:actor/actor_100.qpk/actor_100_99")]
     public void What_is_missing_is_logged_and_reported_and_the_stage_serves_again(
-        int setMain,
-        int setSub,
-        int actorMain,
-        int actorSub,
-        string error)
+        int setMain, int setSub, int actorMain, int actorSub, string error)
     {
         var window = Open(s_plain, s_lady);
         Assert.Contains("Error: " + error, Logged(() => Show(window, new(setMain, setSub), new GActorIndex(actorMain, actorSub))));
@@ -237,12 +233,7 @@ public sealed class ShowcaseTests : ContentTest
             Result = null;
             Figures.Clear();
             ShowcaseUtil.putRTCameraAt(
-                Stage,
-                _camera,
-                set,
-                actors,
-                actorDealer: (figure, _) => Figures.Add(figure),
-                onAllDone: isDone => Result = isDone);
+                Stage, _camera, set, actors, actorDealer: (figure, _) => Figures.Add(figure), onAllDone: isDone => Result = isDone);
         }
 
         public void Close()

@@ -4,12 +4,7 @@ namespace Realm.Features.Arena;
 
 /// <summary>A hero for the length of a match.</summary>
 sealed class Duelist(
-    byte index,
-    Common_HeroInfo hero,
-    HeroClassRefObj kind,
-    ArenaSkillRefObj? skill,
-    HeroSkillLevelRefObj? mastery,
-    int vigour)
+    byte index, Common_HeroInfo hero, HeroClassRefObj kind, ArenaSkillRefObj? skill, HeroSkillLevelRefObj? mastery, int vigour)
 {
     public const int FullRage = 1000;
 
