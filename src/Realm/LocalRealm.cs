@@ -37,8 +37,8 @@ public sealed partial class LocalRealm : IDisposable
         Accounts = new Accounts(Store, Turns, Main);
         Players = new Players(this);
         People = new People(this);
-        SessionRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder == 1);
-        GameRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder != 1);
+        SessionRules = new RealmDispatcher(this, Route.GC2GS, static mainOrder => mainOrder == 1);
+        GameRules = new RealmDispatcher(this, Route.GC2GS, static mainOrder => mainOrder != 1);
         _login = new LoginServer(this) { Port = loginPort };
         Game = new GameServer(this);
         Chat = new ChatServer(this);
@@ -100,8 +100,8 @@ public sealed partial class LocalRealm : IDisposable
     internal Hearers Hearers { get; }
     internal Agenda Agenda { get; }
     internal Calendar Calendar { get; }
-    internal RealmDispather SessionRules { get; }
-    internal RealmDispather GameRules { get; }
+    internal RealmDispatcher SessionRules { get; }
+    internal RealmDispatcher GameRules { get; }
     internal Accounts Accounts { get; }
     internal AccountService AccountService => field ??= new(this);
     internal GameServer Game { get; }

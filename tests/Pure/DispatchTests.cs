@@ -13,14 +13,14 @@ public sealed class DispatchTests : _IKVProtocolDealer
         On(GS2GC_007_002_RetHeroLevelUp.Number, body => _log.Add($"{body.Read(new GS2GC_007_002_RetHeroLevelUp()).heroId}"));
         On(GC2GS_007_002_ReqHeroLevelUp.Number, body => _log.Add("meant for the server"));
         On(GS2GC_041_006_RetRejectFriendApp.Number, body => throw new($"{body.Read(new GS2GC_041_006_RetRejectFriendApp())}"));
-        var dispather = new Dispather(_registry, _log);
+        var dispatcher = new Dispatcher(_registry, _log);
 
-        Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 5 }.makeFullPackage()));
-        Assert.False(dispather.DealProtocol(this, [7, 2]));
-        Assert.False(dispather.DealProtocol(this, new GS2GC_041_006_RetRejectFriendApp(3).makeFullPackage()));
-        Assert.False(dispather.DealProtocol(this, new GS2GC_007_050_OnHeroLevelChged().makeFullPackage()));
-        Assert.False(dispather.DealProtocol(this, []));
-        Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 6 }.makeFullPackage()));
+        Assert.True(dispatcher.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 5 }.makeFullPackage()));
+        Assert.False(dispatcher.DealProtocol(this, [7, 2]));
+        Assert.False(dispatcher.DealProtocol(this, new GS2GC_041_006_RetRejectFriendApp(3).makeFullPackage()));
+        Assert.False(dispatcher.DealProtocol(this, new GS2GC_007_050_OnHeroLevelChged().makeFullPackage()));
+        Assert.False(dispatcher.DealProtocol(this, []));
+        Assert.True(dispatcher.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 6 }.makeFullPackage()));
         Assert.Equal(
             [
                 "5", "Reading Protocol: 7 - 2 Error! GS2GC_007_002_RetHeroLevelUp: a first field of 4 bytes where 0 are left",
@@ -54,12 +54,12 @@ public sealed class DispatchTests : _IKVProtocolDealer
             }
             """).Load();
         sample.GetType("Sample.Registration")!.GetMethod("Register")!.Invoke(null, [_registry]);
-        var dispather = new Dispather(_registry, _log);
+        var dispatcher = new Dispatcher(_registry, _log);
         foreach (var code in new[] { 0, 7 })
         {
-            dispather.DealProtocol(this, new GS2GC_034_002_RetUpgradeMiracle { errCode = code }.makeFullPackage());
-            dispather.DealProtocol(this, new GS2GC_005_001_RetAchieveDone { errCode = code }.makeFullPackage());
-            dispather.DealProtocol(this, new GS2GC_041_009_RetClearFriendNew { errCode = code }.makeFullPackage());
+            dispatcher.DealProtocol(this, new GS2GC_034_002_RetUpgradeMiracle { errCode = code }.makeFullPackage());
+            dispatcher.DealProtocol(this, new GS2GC_005_001_RetAchieveDone { errCode = code }.makeFullPackage());
+            dispatcher.DealProtocol(this, new GS2GC_041_009_RetClearFriendNew { errCode = code }.makeFullPackage());
         }
         Assert.Empty(_log);
         Assert.Equal(
@@ -69,7 +69,7 @@ public sealed class DispatchTests : _IKVProtocolDealer
 
     void On(long number, Action<ReceivedBody> deal) => _registry.Add(number, new SubDealer(deal));
 
-    sealed class Dispather(Registry registry, List<string> log) : KVBasicProtocolDispather(registry, Route.GS2GC)
+    sealed class Dispatcher(Registry registry, List<string> log) : KVBasicProtocolDispather(registry, Route.GS2GC)
     {
         protected override void OnFault(string where, Exception fault) => log.Add($"{where} {fault.Message}");
     }

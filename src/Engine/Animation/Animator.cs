@@ -50,9 +50,6 @@ public sealed class Animator : Behaviour, IUpdate
     public void SetBool(AnimatorName name, bool value) => Run.Set(name, value ? 1 : 0);
     public void SetInt(AnimatorName name, int value) => Run.Set(name, value);
     public void SetFloat(AnimatorName name, float value) => Run.Set(name, value);
-    public bool GetBool(AnimatorName name) => Run.Get(name) != 0;
-    public int GetInt(AnimatorName name) => (int)Run.Get(name);
-    public float GetFloat(AnimatorName name) => Run.Get(name);
 
     /// <summary>Switches at once; false if there is no such state.</summary>
     public bool Play(AnimatorName state, float normalizedTime = 0) => Enter(state, 0, normalizedTime);

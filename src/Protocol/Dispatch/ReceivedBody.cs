@@ -10,7 +10,7 @@ public interface IAnswers : _IKVProtocolDealer
 }
 
 /// <summary>One message on its way to its handler.</summary>
-public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtocolDealer dealer, KVProtocolBuf buf)
+public sealed class ReceivedBody(KVBasicProtocolDispather dispatcher, _IKVProtocolDealer dealer, KVProtocolBuf buf)
 {
     public _IKVProtocolDealer Dealer => dealer;
 
@@ -22,7 +22,7 @@ public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtoco
     {
         message.readPackage(buf);
         Message = message;
-        dispather.OnReceived(message);
+        dispatcher.OnReceived(message);
         return message;
     }
 

@@ -3,7 +3,7 @@ namespace Realm.Servers;
 /// <summary>Brings the messages of the public channels to all who are connected.</summary>
 sealed class ChatServer(LocalRealm realm) : Server(realm)
 {
-    readonly RealmDispather _dispather = new(realm, Route.VXNGC2GS);
+    readonly RealmDispatcher _dispatcher = new(realm, Route.VXNGC2GS);
     readonly Dictionary<string, Player> _admitted = [];
     readonly List<Visitor> _visitors = [];
 
@@ -37,7 +37,7 @@ sealed class ChatServer(LocalRealm realm) : Server(realm)
         var visitor = new Visitor(player, line);
         _visitors.Add(visitor);
         while (await line.Read() is { } request)
-            _dispather.DealProtocol(visitor, request);
+            _dispatcher.DealProtocol(visitor, request);
         _visitors.Remove(visitor);
     }
 

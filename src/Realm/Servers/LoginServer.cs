@@ -5,7 +5,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
 {
     const int LeastToken = 16;
 
-    readonly RealmDispather _dispather = new(realm, Route.PTBGC2LS);
+    readonly RealmDispatcher _dispatcher = new(realm, Route.PTBGC2LS);
 
     /// <summary>Someone whose password was right.</summary>
     /// <param name="Account">Refuses as long as a new account can't be saved.</param>
@@ -37,7 +37,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         Welcome(line, greeting.customMsg == LoginWords.CharacterList ? LoginWords.CharacterList : Accounts.NewCode());
         var visitor = new Visitor(Realm, line, account);
         while (await line.Read() is { } request)
-            _dispather.Deal(visitor, request);
+            _dispatcher.Deal(visitor, request);
     }
 
     [Handles]

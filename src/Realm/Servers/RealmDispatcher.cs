@@ -1,7 +1,7 @@
 namespace Realm.Servers;
 
 /// <summary>Hands requests to the rules that were declared for them, each in a turn of its own.</summary>
-sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? takes = null)
+sealed class RealmDispatcher(LocalRealm realm, Route route, Func<byte, bool>? takes = null)
     : KVBasicProtocolDispather(realm.Rules, route, takes)
 {
     _IKVProtocolStructure? _request;
