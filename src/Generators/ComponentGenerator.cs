@@ -38,8 +38,8 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(properties, WritePlayer);
         context.RegisterSourceOutput(components.Select(static (one, _) => (one.Number, one.After)).Collect(), static (output, all) =>
         {
-            if (FindCircle(all.GroupBy(static one => one.Number).ToDictionary(static one => one.Key, static one => one.First().After)) is
-            { } circle)
+            var after = all.GroupBy(static one => one.Number).ToDictionary(static one => one.Key, static one => one.First().After);
+            if (FindCircle(after) is { } circle)
                 DeclarationExtensions.Report(
                     output,
                     Rule.Circle.At(default, string.Join(" → ", circle.Select(static one => one.Split('.').Last()))));

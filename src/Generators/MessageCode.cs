@@ -21,8 +21,9 @@ static class MessageCode
                 source.Line($"public {message.Type}() : this({defaults}) {{ }}").Line();
             source.Line($"public byte getMainOrder() => {message.Main};");
             source.Line($"public byte getSubOrder() => {message.Sub};");
-            if (message.Fields.FirstOrDefault(static field => field is { Name: "errCode" or "err" or "errorCode", TypeName: "int" }) is
-            { } error)
+            var error = message.Fields
+                .FirstOrDefault(static field => field is { Name: "errCode" or "err" or "errorCode", TypeName: "int" });
+            if (error != null)
                 source.Line($"int _IKVProtocolStructure.Error => {error.Name};");
             foreach (var field in message.Fields)
                 Accessors(source, field);

@@ -66,7 +66,9 @@ public sealed class NodeGenerator : IIncrementalGenerator
             attribute.Named("View") ?? "EZRUIQueueUIViewType.MAIN");
         var answers = s_answers
             .Select(name => (name, value: attribute.Named(name) ?? (isPage && name == "NeedEnterLastNode" ? "true" : null)))
-            .Where(static one => one.value != null).Select(static one => $"public override bool {one.name} => {one.value};").ToList();
+            .Where(static one => one.value != null)
+            .Select(static one => $"public override bool {one.name} => {one.value};")
+            .ToList();
         if (attribute.Named("nodeUIView") is { } view)
             answers.Add($"public override ENodeUIView nodeUIView => {view};");
         if (attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Needs").Value.Value is INamedTypeSymbol need)

@@ -30,11 +30,9 @@ static class Code
         var root = WorkTree.Find().Root;
         return
         [
-            .. reader.Documents.Select(reader.GetDocument)
-                .Select(source =>
-                    (
-                        Path.GetRelativePath(root, reader.GetString(source.Name)).Replace('\\', '/'),
-                        Convert.ToHexString(reader.GetBlobBytes(source.Hash)))),
+            .. reader.Documents.Select(reader.GetDocument).Select(source => (
+                Path.GetRelativePath(root, reader.GetString(source.Name)).Replace('\\', '/'),
+                Convert.ToHexString(reader.GetBlobBytes(source.Hash)))),
         ];
     }
 }

@@ -20,8 +20,8 @@ sealed class CameraPicture
             if (behaviour is IImageEffect effect && behaviour.IsRunning)
                 _effects.Add(effect);
         var area = camera.PixelArea;
-        camera.Target
-            ?.IsOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
+        var isOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
+        camera.Target?.IsOpaque = isOpaque;
         // What is drawn over other pictures has to be drawn into them.
         var fineness = Camera.IsSmooth && camera.Target == null && camera.Clear is (ClearMode.Sky or ClearMode.Color) ? 2 : 1;
         if (_effects.Count == 0 && fineness == 1)

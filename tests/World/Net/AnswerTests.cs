@@ -56,14 +56,14 @@ public sealed class AnswerTests : PlayerTest
         var lines = Logged(() =>
         {
             for (var number = 0; number <= ushort.MaxValue; number++)
-                if (MessageGroup.NewRefusal(
-                    Declared.Registry, Route.GS2GC, (byte)(number >> 8), (byte)number, ServerError.AnswerLost, null) is
-                { } refusal)
-                {
-                    count++;
-                    ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, refusal.makeFullPackage());
-                    Frames(1);
-                }
+            {
+                var (main, sub) = ((byte)(number >> 8), (byte)number);
+                if (MessageGroup.NewRefusal(Declared.Registry, Route.GS2GC, main, sub, ServerError.AnswerLost, null) is not { } refusal)
+                    continue;
+                count++;
+                ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, refusal.makeFullPackage());
+                Frames(1);
+            }
         });
         Assert.DoesNotContain(lines, static line => line.Contains("Protocol: ") || line.Contains("Exception"));
         Assert.True(count > 250);

@@ -277,12 +277,11 @@ public sealed class ViewTests : PlaceTest
             Frames();
         }
 
-        static (int, int, int, int) Traces() =>
-            (
-                Scene.Loaded.Count,
-                World.Roots.Sum(static root => Count(root.Transform)),
-                Space.Current.Colliders.Count,
-                World.Device.Graphics.TextureCount);
+        static (int, int, int, int) Traces() => (
+            Scene.Loaded.Count,
+            World.Roots.Sum(static root => Count(root.Transform)),
+            Space.Current.Colliders.Count,
+            World.Device.Graphics.TextureCount);
 
         static int Count(Transform root) => 1 + root.Children.Sum(Count);
     }

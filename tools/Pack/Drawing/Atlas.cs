@@ -40,11 +40,9 @@ static class Atlas
                 null,
                 ("needs", $"{pagesPath}#{name}{on}"),
                 ("area", $"{left} {top} {picture.Bitmap.Width} {picture.Bitmap.Height}"),
-                (
-                    "border",
-                    string.Create(
-                        CultureInfo.InvariantCulture,
-                        $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
+                ("border", string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
 
         int NextPage() => places.Count == 0 ? 0 : places[^1].Page + 1;

@@ -30,55 +30,46 @@ static class Menagerie
     {
         var grown = Kind(pet.Kind) with { Name = pet.Kind + "_grown" };
         var number = 10 * (at + 1);
+        var cub = grown with
+        {
+            Name = pet.Kind + "_cub",
+            Height = grown.Height * 0.62f,
+            Length = grown.Length * 0.58f,
+            Bulk = grown.Bulk * 0.8f,
+            Neck = grown.Neck * new Vector2(0.6f, 0.5f) + new Vector2(0, 0.1f),
+            Head = grown.Head * 1.3f,
+            Muzzle = grown.Muzzle * 0.55f,
+            Ears = grown.Ears * 1.25f,
+            Color = grown.Color.Lighter(0.12f),
+            HasAntlers = false,
+            HasTusks = false,
+        };
+        var spirit = grown with
+        {
+            Name = pet.Kind + "_spirit",
+            Color = Color.Parse(pet.Spirit),
+            Belly = Color.White,
+            Ears = grown.Ears * 1.3f,
+        };
+        var terror = grown with
+        {
+            Name = pet.Kind + "_terror",
+            Color = Color.Parse(pet.Terror),
+            Belly = Color.Parse(pet.Terror).Lighter(0.35f),
+            Bulk = grown.Bulk * 1.3f,
+            Legs = grown.Legs * 1.35f,
+            Head = grown.Head * 1.2f,
+            HasHorns = true,
+            HasTusks = true,
+            HasMane = true,
+        };
         return (Creature[])
-            [
-                new(
-                    number + 1,
-                    (
-                        grown with
-                        {
-                            Name = pet.Kind + "_cub",
-                            Height = grown.Height * 0.62f,
-                            Length = grown.Length * 0.58f,
-                            Bulk = grown.Bulk * 0.8f,
-                            Neck = grown.Neck * new Vector2(0.6f, 0.5f) + new Vector2(0, 0.1f),
-                            Head = grown.Head * 1.3f,
-                            Muzzle = grown.Muzzle * 0.55f,
-                            Ears = grown.Ears * 1.25f,
-                            Color = grown.Color.Lighter(0.12f),
-                            HasAntlers = false,
-                            HasTusks = false,
-                        }).WithBones(),
-                    Trappings.Collar),
-                new(number + 2, grown, Trappings.Collar),
-                new(
-                    number + 3,
-                    (
-                        grown with
-                        {
-                            Name = pet.Kind + "_spirit",
-                            Color = Color.Parse(pet.Spirit),
-                            Belly = Color.White,
-                            Ears = grown.Ears * 1.3f,
-                        }).WithBones(),
-                    Trappings.Wings),
-                new(
-                    number + 4,
-                    (
-                        grown with
-                        {
-                            Name = pet.Kind + "_terror",
-                            Color = Color.Parse(pet.Terror),
-                            Belly = Color.Parse(pet.Terror).Lighter(0.35f),
-                            Bulk = grown.Bulk * 1.3f,
-                            Legs = grown.Legs * 1.35f,
-                            Head = grown.Head * 1.2f,
-                            HasHorns = true,
-                            HasTusks = true,
-                            HasMane = true,
-                        }).WithBones(),
-                    Trappings.Spines),
-            ];
+        [
+            new(number + 1, cub.WithBones(), Trappings.Collar),
+            new(number + 2, grown, Trappings.Collar),
+            new(number + 3, spirit.WithBones(), Trappings.Wings),
+            new(number + 4, terror.WithBones(), Trappings.Spines),
+        ];
     });
 
     public static IEnumerable<Job> Jobs() => [new("game/models/hunt.qpk", [], Models), new("game/" + Portraits, [], PaintPortraits)];

@@ -144,11 +144,10 @@ static class Beasts
         for (var i = 1; i <= rows; i++)
         {
             var t = i / (rows + 1f);
-            slices.Add(
-                (
-                    new(0, middle - 0.02f, -half + b.Bulk * 0.28f + t * (b.Length - b.Bulk * 0.5f)),
-                    b.Bulk * (0.92f + 0.1f * MathF.Sin(t * MathF.PI)),
-                    b.Bulk * (0.98f + 0.04f * t)));
+            slices.Add((
+                new(0, middle - 0.02f, -half + b.Bulk * 0.28f + t * (b.Length - b.Bulk * 0.5f)),
+                b.Bulk * (0.92f + 0.1f * MathF.Sin(t * MathF.PI)),
+                b.Bulk * (0.98f + 0.04f * t)));
         }
         slices.Add((new(0, middle + 0.01f, half - b.Bulk * 0.2f), b.Bulk * 0.9f, b.Bulk * 1.04f));
         slices.Add((new(0, middle + b.Bulk * 0.08f, half + 0.05f), b.Bulk * 0.5f, b.Bulk * 0.55f));

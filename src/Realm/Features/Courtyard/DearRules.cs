@@ -123,10 +123,8 @@ static class DearRules
             file.Profits.Add(profit);
         }
         profit.activityCount++;
-        profit.experienceSum += tables
-            .consortYardQualityRefCore.getRef(tables.consortYardActivityRefCore.getRef(visit.Activity)?.quality ?? 0)
-            ?.other_experience
-            ?? 0;
+        var quality = tables.consortYardActivityRefCore.getRef(visit.Activity)?.quality ?? 0;
+        profit.experienceSum += tables.consortYardQualityRefCore.getRef(quality)?.other_experience ?? 0;
         player.Push(new GS2GC_050_053_OnConferConsortActivity(new(consort, 0, visit.Host, visit.Activity)));
         player.Push(new GS2GC_050_052_OnConsortActivityProfitCountAdd(player.WaitingProfits()));
     }

@@ -146,8 +146,8 @@ static class ExploreLife
         var people = People(alliance);
         var dice = Person.DiceOf(book.LastId, "setting out");
         var muster = people.Sum(one => HeroOf(alliance.Who(one), 0).power) * Expedition.HeroesEach;
-        var levels = alliance
-            .Tables.allianceExploreLevelCore.refList.Where(row => book.ToInfo(alliance, row).exploreState == EAllianceExploreState.NOT_OPEN)
+        var levels = alliance.Tables.allianceExploreLevelCore.refList
+            .Where(row => book.ToInfo(alliance, row).exploreState == EAllianceExploreState.NOT_OPEN)
             .Skip(officers[true].Except(people).Any() ? 1 : 0)
             .Where(row => row.power_requirement <= muster);
         if (book.All.Count(one => one.AllianceId == alliance.Id && one.State != EAllianceExploreState.END) >= MostUnderWay

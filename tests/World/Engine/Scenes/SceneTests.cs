@@ -147,12 +147,11 @@ public sealed class SceneTests : WorldTest
             Frames(2);
             scene.Unload();
             Frames();
-            counts.Add(
-                (
-                    World.Roots.Count,
-                    Space.Current.Renderers.Count,
-                    World.Device.Graphics.TextureCount,
-                    World.Device.Graphics3D.ResourceCount));
+            counts.Add((
+                World.Roots.Count,
+                Space.Current.Renderers.Count,
+                World.Device.Graphics.TextureCount,
+                World.Device.Graphics3D.ResourceCount));
         }
         Assert.Single(counts.Distinct());
         foreach (var set in (string[])["palace", "nature", "town", "rooms", "people", "beasts"])

@@ -147,11 +147,10 @@ partial class HostileTests
             });
             On(() =>
             {
-                var consort = Tables
-                    .consortRefCore.refList.First(row => row.merry_need_love > 0 && _lin.Has(EItemType.CONSORT, row.id) == 0)
-                    .id;
-                Try(_lin, $"liking {consort} 1000000");
-                return new GC2GS_038_007_ReqGainConsort(consort);
+                var consort = Tables.consortRefCore.refList
+                    .First(row => row.merry_need_love > 0 && _lin.Has(EItemType.CONSORT, row.id) == 0);
+                Try(_lin, $"liking {consort.id} 1000000");
+                return new GC2GS_038_007_ReqGainConsort(consort.id);
             });
         }
 
