@@ -40,9 +40,8 @@ public class TableBench
         var rows = new List<object[]>();
         foreach (var bytes in _tables.Values)
             foreach (var line in Encoding.UTF8.GetString(bytes).Split('\n'))
-                rows.Add(
-                    Array.ConvertAll(line.Split('\t'), static cell =>
-                        long.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? (object)number : cell));
+                rows.Add(Array.ConvertAll(line.Split('\t'), static cell =>
+                    long.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? (object)number : cell));
         return rows;
     }
 

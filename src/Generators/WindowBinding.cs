@@ -61,14 +61,13 @@ sealed class WindowBinding(ITypeSymbol type, string space)
         }
 
         void Wrong(ITypeSymbol window, ITypeSymbol? wanted, ITypeSymbol there) =>
-            mistakes.Add(
-                Rule.PartType.At(
-                    Place.Of(part),
-                    part.Name,
-                    window.Name,
-                    wanted?.Name ?? "part of a window",
-                    field,
-                    there.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
+            mistakes.Add(Rule.PartType.At(
+                Place.Of(part),
+                part.Name,
+                window.Name,
+                wanted?.Name ?? "part of a window",
+                field,
+                there.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
     }
 
     public void AddPage(IFieldSymbol page, AttributeData attribute, List<IFieldSymbol> parts, List<string> lines, List<Mistake> mistakes)

@@ -13,11 +13,8 @@ public static class GiftForm
 
     /// <summary>Over all fields but the signature itself.</summary>
     public static string Sign(IEnumerable<KeyValuePair<string, string?>> form, string salt) =>
-        Convert.ToHexStringLower(
-            MD5.HashData(
-                Encoding.UTF8.GetBytes(
-                    string.Concat(
-                        form.Where(static one => one.Key != "sign")
-                            .OrderBy(static one => one.Key, StringComparer.Ordinal)
-                            .Select(static one => $"{one.Key}={one.Value}")) + salt)));
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Concat(
+            form.Where(static one => one.Key != "sign")
+                .OrderBy(static one => one.Key, StringComparer.Ordinal)
+                .Select(static one => $"{one.Key}={one.Value}")) + salt)));
 }

@@ -93,13 +93,12 @@ static class DomainMaker
                 Put(plant, 0.22f + dice.NextSingle() * 0.1f);
 
             void Put(string mesh, float scale) =>
-                scenery.Add(
-                    Element(
-                        "model",
-                        ("mesh", $"nature/{mesh}"),
-                        ("at", Numbers([place.X, 0, place.Y])),
-                        ("euler", $"0 {dice.Next(360)} 0"),
-                        ("scale", Numbers([scale]))));
+                scenery.Add(Element(
+                    "model",
+                    ("mesh", $"nature/{mesh}"),
+                    ("at", Numbers([place.X, 0, place.Y])),
+                    ("euler", $"0 {dice.Next(360)} 0"),
+                    ("scale", Numbers([scale]))));
         }
         return scenery;
     }

@@ -100,17 +100,16 @@ public sealed class SpaceList
             if (group.Count > 0)
             {
                 var (surface, pictures, isPainted, bounds) = _shapes[key.Mesh];
-                _solidBatches.Add(
-                    new SpaceBatch(
-                        key.Mesh,
-                        key.Poses,
-                        key.Texture,
-                        _instanceCount,
-                        group.Count,
-                        surface,
-                        pictures,
-                        IsPainted: isPainted,
-                        Reach: ReachOf(group[0], bounds)));
+                _solidBatches.Add(new SpaceBatch(
+                    key.Mesh,
+                    key.Poses,
+                    key.Texture,
+                    _instanceCount,
+                    group.Count,
+                    surface,
+                    pictures,
+                    IsPainted: isPainted,
+                    Reach: ReachOf(group[0], bounds)));
                 group.CopyTo(Room(group.Count));
             }
         // Ground and walls reach farthest: where something hides them, they needn't be painted.

@@ -79,17 +79,16 @@ sealed class Session(Player player, Action onBegun) : IAnswers
         var server = GameServers.Find(Player.Server);
         // First, since whoever is greeted begins at once what only the key can resume.
         _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
-        _line?.Send(
-            new GS2GC_001_001_RetBasicInfo(
-                Player.Name,
-                Realm.ClientVersion,
-                clock.NowMs,
-                clock.Zone,
-                $"{Player.Account}",
-                Player.Cid,
-                server.Id,
-                Realm.Say(server.Name),
-                clock.RestOfZoneMs));
+        _line?.Send(new GS2GC_001_001_RetBasicInfo(
+            Player.Name,
+            Realm.ClientVersion,
+            clock.NowMs,
+            clock.Zone,
+            $"{Player.Account}",
+            Player.Cid,
+            server.Id,
+            Realm.Say(server.Name),
+            clock.RestOfZoneMs));
     }
 
     [Handles]

@@ -16,14 +16,13 @@ public static class PackedDatabase
             // From here on it belongs to the connection.
             var copy = raw.sqlite3_malloc64(bytes.Length);
             bytes.CopyTo(new Span<byte>((void*)copy, bytes.Length));
-            Check(
-                raw.sqlite3_deserialize(
-                    connection.Handle,
-                    "main",
-                    copy,
-                    bytes.Length,
-                    bytes.Length,
-                    raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_READONLY));
+            Check(raw.sqlite3_deserialize(
+                connection.Handle,
+                "main",
+                copy,
+                bytes.Length,
+                bytes.Length,
+                raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_READONLY));
             // Only now it looks at what it has got.
             Check(raw.sqlite3_exec(connection.Handle, "PRAGMA schema_version"));
             return connection;

@@ -97,15 +97,14 @@ public sealed class LookupTests
     [Fact]
     public void What_a_hero_s_equipment_gives()
     {
-        Fill(
-            (
-                "hero_equip_up",
-                "id equip_type quality level_limit base_property_base up_property_base "
-                    + "breakthrough_property_base breakthrough_property_other lock_show_base lock_show_other"
-                    + "/1 ARMS 1 10 STR:100 STR:5 STR:50 POWER_PER:1 STR:1 POWER_PER:1"
-                    + "/2 ARMS 2 10 STR:200 STR:7 STR:60 POWER_PER:2;ARMS_PER:3 INT:2 POWER_PER:1"
-                    + "/3 ARMS 3 10 STR:400 STR:9 STR:70 POWER_PER:4 STR:3 POWER_PER:1"
-                    + "/4 HELMET 1 10 INT:1 INT:1 INT:1 POWER_PER:9 INT:3 POWER_PER:1"));
+        Fill((
+            "hero_equip_up",
+            "id equip_type quality level_limit base_property_base up_property_base "
+                + "breakthrough_property_base breakthrough_property_other lock_show_base lock_show_other"
+                + "/1 ARMS 1 10 STR:100 STR:5 STR:50 POWER_PER:1 STR:1 POWER_PER:1"
+                + "/2 ARMS 2 10 STR:200 STR:7 STR:60 POWER_PER:2;ARMS_PER:3 INT:2 POWER_PER:1"
+                + "/3 ARMS 3 10 STR:400 STR:9 STR:70 POWER_PER:4 STR:3 POWER_PER:1"
+                + "/4 HELMET 1 10 INT:1 INT:1 INT:1 POWER_PER:9 INT:3 POWER_PER:1"));
         var sum = _tables.getHeroEquipAttrList(EHeroEquip.ARMS, EQualityType.QUALITY2, 5);
         Assert.Equal(
             [

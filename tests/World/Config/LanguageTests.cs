@@ -23,9 +23,8 @@ public sealed class LanguageTests : WorldTest
             using var command = connection.CreateCommand();
             command.CommandText =
                 "CREATE TABLE EN_US (Id TEXT, Langugae TEXT); CREATE TABLE ZH_CN (Id TEXT, Langugae TEXT);"
-                + string.Concat(
-                    rows.Select(r =>
-                        $"INSERT INTO EN_US VALUES ('{r.Id}', '{r.English}'); INSERT INTO ZH_CN VALUES ('{r.Id}', '{r.Chinese}');"));
+                + string.Concat(rows.Select(r =>
+                    $"INSERT INTO EN_US VALUES ('{r.Id}', '{r.English}'); INSERT INTO ZH_CN VALUES ('{r.Id}', '{r.Chinese}');"));
             command.ExecuteNonQuery();
         }
         var writer = new BundleWriter("language/language.qpk");

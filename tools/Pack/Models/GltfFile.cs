@@ -51,13 +51,8 @@ public sealed class GltfFile
             var color = ((colors?[a] ?? Vector4.One) + (colors?[b] ?? Vector4.One) + (colors?[c] ?? Vector4.One)) / 3 * material;
             var flat = Vector3.Normalize(Vector3.Cross(places[b] - places[a], places[c] - places[a]));
             var isSmooth = normals != null && Vector3.Dot(flat, normals[a]) < 0.999f;
-            _facets.Add(
-                new Facet(
-                    points[a],
-                    points[c],
-                    points[b],
-                    new Color(color.X, color.Y, color.Z),
-                    new Pen(paint, Joint: joint, IsSmooth: isSmooth)));
+            _facets.Add(new Facet(
+                points[a], points[c], points[b], new Color(color.X, color.Y, color.Z), new Pen(paint, Joint: joint, IsSmooth: isSmooth)));
         }
 
         Accessor? Accessor(string name) => part.GetVertexAccessor(name);
@@ -93,16 +88,15 @@ public sealed class GltfFile
                     Engine.Rig.Write(
                         s_mirror * toJoint * joint.GetWorldMatrix(animation, frame / (float)Engine.Rig.FrameRate) * s_mirror,
                         numbers);
-            clips.Add(
-                new RigClip(
-                    new Clip
-                    {
-                        Name = animation.Name,
-                        Length = animation.Duration,
-                        Loops = EndsAsItBegins(joints, animation),
-                    },
-                    frames,
-                    count));
+            clips.Add(new RigClip(
+                new Clip
+                {
+                    Name = animation.Name,
+                    Length = animation.Duration,
+                    Loops = EndsAsItBegins(joints, animation),
+                },
+                frames,
+                count));
             frames += count;
         }
         var bones = joints.Select((joint, i) => new Bone(

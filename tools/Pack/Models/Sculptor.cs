@@ -89,13 +89,8 @@ sealed class Sculptor
         if (Place.GetDeterminant() < 0)
             (b, c) = (c, b);
         var light = IsRough ? 1 : 1 + Between(-Grain, Grain);
-        _facets.Add(
-            new Facet(
-                a,
-                b,
-                c,
-                new Color(Color.R * light, Color.G * light, Color.B * light, Color.A),
-                IsRough ? Pen with { IsSmooth = true } : Pen));
+        _facets.Add(new Facet(
+            a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), IsRough ? Pen with { IsSmooth = true } : Pen));
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)

@@ -60,17 +60,16 @@ sealed class Skeleton
         foreach (var move in moves)
         {
             var count = Math.Max(1, (int)MathF.Round(move.Seconds * Rig.FrameRate));
-            clips.Add(
-                new RigClip(
-                    new Clip
-                    {
-                        Name = move.Name,
-                        Length = move.Seconds,
-                        Loops = move.Loops,
-                        Events = move.Events,
-                    },
-                    frames,
-                    count));
+            clips.Add(new RigClip(
+                new Clip
+                {
+                    Name = move.Name,
+                    Length = move.Seconds,
+                    Loops = move.Loops,
+                    Events = move.Events,
+                },
+                frames,
+                count));
             for (var frame = 0; frame < count; frame++)
             {
                 var pose = new Pose(this);

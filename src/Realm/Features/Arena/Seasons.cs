@@ -148,21 +148,20 @@ static class Seasons
             return known.Who;
         var who = first?.Who ?? player.Realm.People.Of(player.Server).MaxBy(one => one.Earned(list, season, 1))!;
         var (score, (gear, level)) = (first != null ? who.ArenaScore() : who.Earned(ERankID.ARENA_SCORE, season, 1), who.Gear());
-        all.Add(
+        all.Add(new(
+            list,
+            player.Server,
             new(
-                list,
-                player.Server,
-                new(
-                    season,
-                    who.Cid,
-                    who.Name,
-                    (int)player.Tables.ArenaGrade(score),
-                    (int)(first?.Score ?? who.Earned(list, season, 1)),
-                    who.Icon,
-                    who.IconFrame,
-                    who.VipLevel,
-                    gear,
-                    level)));
+                season,
+                who.Cid,
+                who.Name,
+                (int)player.Tables.ArenaGrade(score),
+                (int)(first?.Score ?? who.Earned(list, season, 1)),
+                who.Icon,
+                who.IconFrame,
+                who.VipLevel,
+                gear,
+                level)));
         return all[^1].Who;
     }
 }

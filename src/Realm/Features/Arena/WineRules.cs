@@ -63,10 +63,9 @@ static class WineRules
     internal static GS2GC_047_006_retUpdateSlots Arrange(GC2GS_047_006_ReqUpdateSlots request, Player player)
     {
         var slots = request.slotList;
-        Refusal.Unless(
-            slots.TrueForAll(slot =>
-                slot.slotId is >= 1 and <= Slots
-                && slots.Count(one => one.slotId == slot.slotId || one.wineUniqueId == slot.wineUniqueId) == 1));
+        Refusal.Unless(slots.TrueForAll(slot =>
+            slot.slotId is >= 1 and <= Slots
+            && slots.Count(one => one.slotId == slot.slotId || one.wineUniqueId == slot.wineUniqueId) == 1));
         var places = slots.ToDictionary(slot => player.Wine(slot.wineUniqueId).wineUniqueId, static slot => slot.slotId);
         player.Wines().ForEach(wine => Put(player, wine, places.GetValueOrDefault(wine.wineUniqueId)));
         return new(0);

@@ -117,11 +117,10 @@ static class InLawRules
         Refusal.Unless(asked.Count > 0, BanquetError.NoInLaws);
         player.RequireFreeHall();
         player.Pay(Cost(player));
-        player.AwaitInLaws(
-            player.ToPerson().ProposeBanquet(
-                request.targetCid,
-                asked,
-                player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
+        player.AwaitInLaws(player.ToPerson().ProposeBanquet(
+            request.targetCid,
+            asked,
+            player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
         return new(0, request.targetCid);
     }
 

@@ -40,13 +40,12 @@ static class QuarrelRules
         var share = Experience / pleased.Count;
         quarrels.Remove(quarrel);
         pleased.ForEach(id => player.Grow(player.Consort(id), intimacy: Intimacy, experience: share));
-        player.Push(
-            new GS2GC_050_015_RetDrawDialogReward(
-                0,
-                [
-                    .. pleased.SelectMany(id =>
-                        (Common_ItemInfoOfObj[])[Gain(id, EConsortRes.EXPERIENCE, share), Gain(id, EConsortRes.INTIMACY, Intimacy)]),
-                ]));
+        player.Push(new GS2GC_050_015_RetDrawDialogReward(
+            0,
+            [
+                .. pleased.SelectMany(id =>
+                    (Common_ItemInfoOfObj[])[Gain(id, EConsortRes.EXPERIENCE, share), Gain(id, EConsortRes.INTIMACY, Intimacy)]),
+            ]));
         // After the answer: it closes the window that shows the rewards.
         player.Push(new GS2GC_050_055_OnRemoveDialogId(quarrel.id));
 

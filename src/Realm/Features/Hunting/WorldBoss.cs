@@ -130,15 +130,14 @@ sealed class WorldBoss
             [
                 .. realm.People.Of(server)
                     .Take(FirstKills)
-                    .Select(
-                        (one, at) =>
-                            new Common_WorldBossKillLog(
-                                (int)(
-                                    (StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second
-                                    + one.Dice("kill").Between(900, SecondsToKill)),
-                                one.Cid,
-                                one.Name,
-                                PetOf(one))),
+                    .Select((one, at) =>
+                        new Common_WorldBossKillLog(
+                            (int)(
+                                (StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second
+                                + one.Dice("kill").Between(900, SecondsToKill)),
+                            one.Cid,
+                            one.Name,
+                            PetOf(one))),
             ];
         // A killer without a pet leaves the old one to roam free.
         Owner = Killer is { Pet: > 0 } ? Killer : new(0, isFirst ? realm.Tables.huntingPetRefCore.Keys.LastOrDefault() : Owner.Pet, "");

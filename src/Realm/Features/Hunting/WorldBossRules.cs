@@ -46,13 +46,12 @@ static class WorldBossRules
         if (siege.Done.Count == 0)
             return;
         player.Push(new GS2GC_026_051_OnWorldBossHeroUpdated(siege.Done.ConvertAll(id => Told(siege.Riders.Of(id)))));
-        player.Push(
-            new GS2GC_026_055_OnBatchAttackResult(
-                isKill,
-                player.Add(ECurrency.HUNTING_COIN, CoinsByHit * siege.Done.Count)[0],
-                siege.Dealt,
-                isKill ? player.AddReward(KillReward) : [],
-                Activity));
+        player.Push(new GS2GC_026_055_OnBatchAttackResult(
+            isKill,
+            player.Add(ECurrency.HUNTING_COIN, CoinsByHit * siege.Done.Count)[0],
+            siege.Dealt,
+            isKill ? player.AddReward(KillReward) : [],
+            Activity));
         siege.Done = [];
         siege.Dealt = 0;
     }

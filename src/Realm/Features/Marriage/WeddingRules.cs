@@ -97,10 +97,9 @@ static class WeddingRules
             adult.CandidatesEndMs = player.Clock.NowMs + CandidatesMs;
         }
         player.Tell(adult);
-        player.Push(
-            new GS2GC_020_055_OnRefreshServerAllianceList(
-                adult.Id,
-                [.. adult.Candidates.Where(one => IsOffered(player, one)).Select(one => adult.With(one, realm))]));
+        player.Push(new GS2GC_020_055_OnRefreshServerAllianceList(
+            adult.Id,
+            [.. adult.Candidates.Where(one => IsOffered(player, one)).Select(one => adult.With(one, realm))]));
     }
 
     static Common_AdultAllianceInfo? Celebrate(LocalRealm realm, Match child, Match spouse)
@@ -120,10 +119,9 @@ static class WeddingRules
         player.Tell(adult);
         player.Push(new GS2GC_020_056_OnAdultMarried(marriage));
         player.CountHeroes();
-        player.Push(
-            new GS2GC_004_060_OnPlayerAttrChgedByMarried(
-                new(child.Id, child.Name, child.ImageId, child.Attr),
-                new(spouse.Id, spouse.Name, spouse.ImageId, spouse.Attr)));
+        player.Push(new GS2GC_004_060_OnPlayerAttrChgedByMarried(
+            new(child.Id, child.Name, child.ImageId, child.Attr),
+            new(spouse.Id, spouse.Name, spouse.ImageId, spouse.Attr)));
         player.Record(ERecordValueType.ADULT_MARRY);
         player.Raise(new ChildMarried(adult, spouse));
         return marriage;

@@ -106,9 +106,8 @@ static class FriendRules
     internal static void TellFriends(Player player, EntryChanged news)
     {
         foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
-            friend.Push(
-                new GS2GC_041_038_OnFriendInfoChanged(
-                    Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
+            friend.Push(new GS2GC_041_038_OnFriendInfoChanged(
+                Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
     /// <summary>

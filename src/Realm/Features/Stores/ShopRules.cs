@@ -110,12 +110,11 @@ public static class ShopRules
         var unused = stall.Goods.FindAll(row => !shelf.Goods.Exists(one => one.refId == row.shop_item_id));
         var drawn = unused.OrderBy(_ => player.Dice.Next()).Take(stall.Places - shelf.Goods.Count).OrderBy(unused.IndexOf).ToList();
         foreach (var row in drawn)
-            shelf.Goods.Add(
-                new(
-                    ++player.Get<ShopFile>().LastNumber,
-                    row.shop_item_id,
-                    0,
-                    player.Dice.Hits(stall.DiscountChance) ? player.Dice.Pick(s_discounts) : 0));
+            shelf.Goods.Add(new(
+                ++player.Get<ShopFile>().LastNumber,
+                row.shop_item_id,
+                0,
+                player.Dice.Hits(stall.DiscountChance) ? player.Dice.Pick(s_discounts) : 0));
         shelf.IsNew |= drawn.Count > 0;
         return drawn.Count > 0;
     }

@@ -52,10 +52,9 @@ public sealed class ArenaTests : PlayerTest
         Order("squad 10");
         mei.Send(new GC2GS_004_002_ReqGmCommand("squad 60"));
         mei.Send(new GC2GS_004_002_ReqGmCommand("give BAG_ITEM 6003 1"));
-        mei.Send(
-            new GC2GS_021_005_ReqBeginChaseFight(
-                Me.cid,
-                [.. Realm.Tables.heroRefCore.makeNewAllRefList().Take(4).Select(static row => row.id)]));
+        mei.Send(new GC2GS_021_005_ReqBeginChaseFight(
+            Me.cid,
+            [.. Realm.Tables.heroRefCore.makeNewAllRefList().Take(4).Select(static row => row.id)]));
         Until(static () => Me.playerInfo[EPlayerParam.ARENA_NEW_DEFENCE_COUNT] == 1);
         Wait(0.2);
         Arena.reqDefenceList(static list => Assert.Equal(("Mei", 4), (list.Single().name, list[0].killNum)), forceRequest: false);

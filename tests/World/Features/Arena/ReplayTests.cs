@@ -131,17 +131,16 @@ public sealed class ReplayTests : ContentTest
             BattleOperations.Pack(new BattleOp_RunToTarget(9, 1, 500)),
         ];
         var unknown = new BattleInit([new(0, 1, 1, 1, 1, 0, 1, 1)], [], [new(9, 1, 1)]);
-        var stage = Watch(
-            new(
-                [],
-                0,
-                [],
-                [
-                    new(1, 0, unknown, [new(0, [.. senseless])], new(true, 0)),
-                    new(2, 0, unknown, [], new(true, 0)),
-                    new(3, 0, new(), [], new()),
-                ],
-                new()));
+        var stage = Watch(new(
+            [],
+            0,
+            [],
+            [
+                new(1, 0, unknown, [new(0, [.. senseless])], new(true, 0)),
+                new(2, 0, unknown, [], new(true, 0)),
+                new(3, 0, new(), [], new()),
+            ],
+            new()));
         Assert.Equal(["cheer", "cheer", "cheer", "lose"], stage.Told);
     }
 }

@@ -77,15 +77,13 @@ public sealed class TutorialTests : PlayerTest
             (CONSORT, BATTLE),
             (CHAPTER, CITY),
         ];
-        var graph = new ViewGraph(
-            rows.Select(
-                static (row, at) =>
-                    new TutorialEdgeRefObj
-                    {
-                        id = at + 1,
-                        start_node = row.From,
-                        end_node = row.To,
-                    }));
+        var graph = new ViewGraph(rows.Select(static (row, at) =>
+            new TutorialEdgeRefObj
+            {
+                id = at + 1,
+                start_node = row.From,
+                end_node = row.To,
+            }));
         Assert.Equal(edges, graph._findPath(from, to) is { } way ? string.Join(' ', way.Select(static edge => edge.Row.id)) : null);
     }
 

@@ -195,11 +195,10 @@ partial class HostileTests
             On(() =>
                 new GC2GS_022_036_ReqEndPourWine(Sit(EDinnerOpenType.PERSONAL, static id => new GC2GS_022_035_ReqStartPourWine(id)), true));
             On(() =>
-                new GC2GS_022_006_ReqDinnerJoinGameSettle(
-                    Sit(
-                        EDinnerOpenType.PERSONAL,
-                        static id => new GC2GS_022_035_ReqStartPourWine(id),
-                        static id => new GC2GS_022_036_ReqEndPourWine(id, true))));
+                new GC2GS_022_006_ReqDinnerJoinGameSettle(Sit(
+                    EDinnerOpenType.PERSONAL,
+                    static id => new GC2GS_022_035_ReqStartPourWine(id),
+                    static id => new GC2GS_022_036_ReqEndPourWine(id, true))));
             On(() => new GC2GS_022_030_ReqStartPlayMusic(Sit(EDinnerOpenType.MARRIAGE)));
             On(() => new GC2GS_022_032_ReqPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
             On(() =>
@@ -232,15 +231,13 @@ partial class HostileTests
                 return new GC2GS_023_010_ReqQuitAlliance();
             });
             On(() =>
-                Leave(
-                    new GC2GS_023_001_ReqCreateAlliance(
-                        $"Hall {Realm.Dice.Next(1000, 10_000)}", "", Tables.allianceFlagRefCore.Keys.First(), "", "", "123456", false)));
+                Leave(new GC2GS_023_001_ReqCreateAlliance(
+                    $"Hall {Realm.Dice.Next(1000, 10_000)}", "", Tables.allianceFlagRefCore.Keys.First(), "", "", "123456", false)));
             On(() =>
-                Leave(
-                    new GC2GS_023_002_ReqJoinAlliance(
-                        Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList())
-                            .allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!
-                            .allianceId)));
+                Leave(new GC2GS_023_002_ReqJoinAlliance(
+                    Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList())
+                        .allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!
+                        .allianceId)));
             On(() => Leave(new GC2GS_023_003_ReqRandomJoinAlliance()));
             In(Guard, _ => new GC2GS_023_007_ReqTransferAlliance(
                 Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id)

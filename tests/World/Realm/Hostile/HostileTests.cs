@@ -187,16 +187,15 @@ public sealed partial class HostileTests : RuleTest
         Try(player, "plot 0", "chapter 503", "squad 40");
         Try(player, tables.phpGoodsRefCore.Keys.Select(static goods => $"pay {goods}"));
         Try(player, Enum.GetValues<ERecordValueType>().Select(static deed => $"did {deed} 50"));
-        Assert.Null(
-            Realm.Turns.Try("riches", () =>
-                player.Add([
-                    .. Enum.GetValues<ECurrency>()
-                        .Except([ECurrency.NONE, ECurrency.EXP])
-                        .Select(one => new CommonCostItem(EItemType.CURRENCY, (long)one, money)),
-                    .. tables.bagItemCore.Keys.Select(id => new CommonCostItem(EItemType.BAG_ITEM, id, items)),
-                    .. tables.consortRefCore.Keys.Take(3).Select(static id => new CommonCostItem(EItemType.CONSORT, id, 1)),
-                    .. tables.tribeRefCore.Keys.Take(4).Select(static id => new CommonCostItem(EItemType.TRIBE, id, 1)),
-                ])));
+        Assert.Null(Realm.Turns.Try("riches", () =>
+            player.Add([
+                .. Enum.GetValues<ECurrency>()
+                    .Except([ECurrency.NONE, ECurrency.EXP])
+                    .Select(one => new CommonCostItem(EItemType.CURRENCY, (long)one, money)),
+                .. tables.bagItemCore.Keys.Select(id => new CommonCostItem(EItemType.BAG_ITEM, id, items)),
+                .. tables.consortRefCore.Keys.Take(3).Select(static id => new CommonCostItem(EItemType.CONSORT, id, 1)),
+                .. tables.tribeRefCore.Keys.Take(4).Select(static id => new CommonCostItem(EItemType.TRIBE, id, 1)),
+            ])));
     }
 
     /// <summary>Words for the realm, which may find nothing to do.</summary>

@@ -100,11 +100,10 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         var isNear = Distance(one, target) <= Reach;
         var runs = one.Charges && !isNear && one.Class.move_speed > 0;
         if (runs && (!one.IsRunning || one.Target != target))
-            Tell(
-                new BattleOp_RunToTarget(
-                    one.Index,
-                    target.Index,
-                    (short)Math.Clamp((Distance(one, target) - Reach) / one.Class.move_speed * 1000, 1, short.MaxValue)));
+            Tell(new BattleOp_RunToTarget(
+                one.Index,
+                target.Index,
+                (short)Math.Clamp((Distance(one, target) - Reach) / one.Class.move_speed * 1000, 1, short.MaxValue)));
         one.Target = target;
         one.IsRunning = runs;
         if (runs)
