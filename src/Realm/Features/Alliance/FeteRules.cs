@@ -81,18 +81,15 @@ static class FeteRules
         }
     }
 
-    static List<CommonCostItem> Due(Player player, AllianceFile alliance) =>
-        player.Get<AllianceDay>() is { HasDrawnLevy: false } today
-            ?
-            [
-                .. today
-                    .Levied.Select(one => new CommonCostItem(
-                        EItemType.CURRENCY,
-                        (long)one.Key,
-                        one.Value * alliance.Flame.levy_addition / Chance.Always))
-                    .Where(static one => one.count > 0),
-            ]
-            : [];
+    static List<CommonCostItem> Due(Player player, AllianceFile alliance)
+    {
+        var today = player.Get<AllianceDay>();
+        if (today.HasDrawnLevy)
+            return [];
+        var shares = today.Levied.Select(one =>
+            new CommonCostItem(EItemType.CURRENCY, (long)one.Key, one.Value * alliance.Flame.levy_addition / Chance.Always));
+        return [.. shares.Where(static one => one.count > 0)];
+    }
 
     /// <summary>Without the devotion, which the window shows when the currency changes.</summary>
     static List<Common_ItemInfo> Gains(long exp, long heat) =>

@@ -39,12 +39,8 @@ static class BoxRules
 
     [Handles]
     internal static GS2GC_024_008_RetShareBoxState States(GC2GS_024_008_ReqShareBoxState request, Player player) =>
-        new(
-            0,
-            [
-                .. request.uniqueIdList.Distinct()
-                    .Select(id => new Common_ShareBoxState(id, Find(player, id) is not { Draws.Count: < Shares })),
-            ]);
+        new(0, [.. request.uniqueIdList.Distinct()
+            .Select(id => new Common_ShareBoxState(id, Find(player, id) is not { Draws.Count: < Shares }))]);
 
     [Handles]
     internal static GS2GC_025_002_RetGainHuntingBox Draw(GC2GS_025_002_ReqGainHuntingBox request, Player player)

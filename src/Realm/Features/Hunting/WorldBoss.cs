@@ -126,19 +126,12 @@ sealed class WorldBoss
         Number = Hours.Number(realm.Clock);
         StruckUntilMs = Hours.StartMs(realm.Clock);
         if (isFirst)
-            Kills =
-            [
-                .. realm.People.Of(server)
-                    .Take(FirstKills)
-                    .Select((one, at) =>
-                        new Common_WorldBossKillLog(
-                            (int)(
-                                (StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second
-                                + one.Dice("kill").Between(900, SecondsToKill)),
-                            one.Cid,
-                            one.Name,
-                            PetOf(one))),
-            ];
+            Kills = [.. realm.People.Of(server).Take(FirstKills).Select((one, at) =>
+            {
+                var rose = (StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second;
+                var seconds = rose + one.Dice("kill").Between(900, SecondsToKill);
+                return new Common_WorldBossKillLog((int)seconds, one.Cid, one.Name, PetOf(one));
+            })];
         // A killer without a pet leaves the old one to roam free.
         Owner = Killer is { Pet: > 0 } ? Killer : new(0, isFirst ? realm.Tables.huntingPetRefCore.Keys.LastOrDefault() : Owner.Pet, "");
         var strongest = realm.Players.All.Where(player => player.Server == server)
