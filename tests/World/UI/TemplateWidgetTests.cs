@@ -71,8 +71,8 @@ public sealed class TemplateWidgetTests : PumpTest
         var button = Make(
             "AnimationLoopBtn",
             $"""
-            <node name='self' $.playAnimationObj='self'
-                  ClipPlayer.Clips='clips/common.qpk#turn clips/common.qpk#pulse clips/common.qpk#float'>
+            <node name='self' ClipPlayer.Clips='clips/common.qpk#turn clips/common.qpk#pulse clips/common.qpk#float'
+                  $.playAnimationObj='self'>
               <entry of='$.playInfoList' animationName='turn'/>
               <entry of='$.playInfoList' animationName='pulse' clickConditionStr='{No}'/>
               <entry of='$.playInfoList' animationName='float'/>

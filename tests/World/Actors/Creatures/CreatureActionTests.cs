@@ -112,7 +112,7 @@ public sealed class CreatureActionTests : YardTest
                 "2 the rig has no move 'waltz'",
                 "3 the rig has no bone 'tail'",
                 "3 there is no _AKVSOBasicAdditionObjInfo 'lute'",
-                "5 there is no kind 'Process'",
+                "6 there is no kind 'Process'",
             ],
             faults.Order());
         KVCreatureAnimationSession? session = null;
