@@ -3,8 +3,6 @@ namespace Client.Config;
 /// <summary>Texts that rows put together.</summary>
 public static class RowTexts
 {
-    static string Text(string key, List<string> args) => TextTranslate.instance.getLanguage(key, args);
-
     extension(PlayerLevelRefObj row)
     {
         public string getUnlockSystem() => Text(row.unlock_system, row.unlock_system_args);
@@ -33,13 +31,12 @@ public static class RowTexts
                 row.sure_access.Concat(row.possible_access)
                     .Select(GRefdataCoreMgr.instance.accessRefCore.getRef)
                     .OfType<AccessRefObj>()
-                    .Select(static way => TextTranslate.instance.getLanguage(way.name)));
+                    .Select(static way => Text(way.name)));
     }
 
     extension(ZRMinionCardStar star)
     {
-        public string getLordLevelCnndTip() =>
-            star.lord_level_cnnd_tip == "" ? "" : Text(star.lord_level_cnnd_tip, star.lord_level_cnnd_tip_args);
+        public string getLordLevelCnndTip() => Text(star.lord_level_cnnd_tip, star.lord_level_cnnd_tip_args);
     }
 
     extension(BagItemRefObj row)

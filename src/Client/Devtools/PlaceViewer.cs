@@ -1,8 +1,7 @@
 namespace Client.Devtools;
 
 /// <summary>
-/// Shows a place of the game, touched and moved about as the player does, with the page that belongs to it. No server is
-/// asked.
+/// Shows a place of the game, touched and moved about as the player does, with the page that belongs to it. No server is asked.
 /// </summary>
 public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
 {

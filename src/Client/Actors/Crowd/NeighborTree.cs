@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Actors;
 
 /// <summary>
-/// Finds who is near: a k-d tree without nodes. The middle of each range of the order divides the range, along x and
-/// along y by turns.
+/// Finds who is near: a k-d tree without nodes. The middle of each range of the order divides the range, along x and along y by turns.
 /// </summary>
 sealed class NeighborTree
 {

@@ -80,8 +80,7 @@ public sealed partial class Simulator
     }
 
     /// <summary>
-    /// Steps don't end with frames. Shown at the step's own velocity, agents would drift off their places and into each
-    /// other.
+    /// Steps don't end with frames. Shown at the step's own velocity, agents would drift off their places and into each other.
     /// </summary>
     static Vector2 Catching(Agent agent, float secondsLeft)
     {

@@ -62,8 +62,7 @@ public static class ActorStates
     }
 
     /// <summary>
-    /// Makes a fighter of an animator: it stays in each state until another is asked for, and only recovers from a hit by
-    /// itself.
+    /// Makes a fighter of an animator: it stays in each state until another is asked for, and only recovers from a hit by itself.
     /// </summary>
     public static void Teach(Animator animator, List<GpuSkinAniState> own)
     {

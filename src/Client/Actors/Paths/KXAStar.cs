@@ -5,8 +5,7 @@ namespace Client.Actors;
 public static class KXAStarCommonFun
 {
     /// <summary>
-    /// The square of the distance, whatever the name says. It draws the search so hard that paths aren't always the
-    /// shortest.
+    /// The square of the distance, whatever the name says. It draws the search so hard that paths aren't always the shortest.
     /// </summary>
     public static int manhattan(int x, int z, KXMapPos destinationPos) => KXMapPos.SqrDistance(x, z, destinationPos.x, destinationPos.z);
     public static int manhattan(KXMapPos pos, KXMapPos destinationPos) => manhattan(pos.x, pos.z, destinationPos);

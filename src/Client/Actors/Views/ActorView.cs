@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Actors;
 
 /// <summary>
-/// What is seen of an actor: one borrowed model of any kind, or none. Whatever a kind can't do, or nothing is there
-/// for, is left undone.
+/// What is seen of an actor: one borrowed model of any kind, or none. Whatever a kind can't do, or nothing is there for, is left undone.
 /// </summary>
 public sealed partial class ActorView
 {

@@ -95,8 +95,7 @@ partial class Startup
     }
 
     /// <summary>
-    /// The city is built while the player is busy with the login, who then finds it there. It must not hold up the login
-    /// itself.
+    /// The city is built while the player is busy with the login, who then finds it there. It must not hold up the login itself.
     /// </summary>
     static void _warmTDScene() => World.Current.Main.After(LoginTime, static () =>
     {

@@ -15,8 +15,7 @@ public sealed class AudioGroupPlayMono : Behaviour
     [Field] public bool disableStop;
 
     /// <summary>
-    /// Whether it plays at once. Otherwise it looks in the next frame, so that what is only switched on and off again stays
-    /// silent.
+    /// Whether it plays at once. Otherwise it looks in the next frame, so that what is only switched on and off again stays silent.
     /// </summary>
     [Field] public bool checkImmediately;
     [Field] public AudioPlayType audioPlayType;

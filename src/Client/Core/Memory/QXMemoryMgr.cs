@@ -3,8 +3,7 @@ using System.Text;
 namespace Client.Core;
 
 /// <summary>
-/// Keeps the caches within a budget of memory. Over it, what is not in use is freed, the least wanted first, until there
-/// is room again.
+/// Keeps the caches within a budget of memory. Over it, what is not in use is freed, the least wanted first, until there is room again.
 /// </summary>
 public sealed class QXMemoryMgr : PTBSingleton<QXMemoryMgr>
 {

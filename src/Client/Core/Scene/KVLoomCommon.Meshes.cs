@@ -26,8 +26,7 @@ public static partial class KVLoomCommon
     }
 
     /// <summary>
-    /// Makes one figure on the root of all parts. It moves on the rig of the basic ones, which are switched off with the
-    /// parts.
+    /// Makes one figure on the root of all parts. It moves on the rig of the basic ones, which are switched off with the parts.
     /// </summary>
     public static void combineSkinnedMesh(Transform root, IEnumerable<Figure?> rootRenderList, IReadOnlyList<Figure?>? combineRenderList)
     {

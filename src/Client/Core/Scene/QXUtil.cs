@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Core;
 
 /// <summary>
-/// Where the ground is that a camera sees at a place of its picture, (0, 0) being the lower left corner and (1, 1) the
-/// upper right one.
+/// Where the ground is that a camera sees at a place of its picture, (0, 0) being the lower left corner and (1, 1) the upper right one.
 /// </summary>
 public static class QXUtil
 {

@@ -4,8 +4,7 @@ using System.Text.Json;
 namespace Client.Core;
 
 /// <summary>
-/// The settings of this device. Each change is stored at once, and by itself: a second game may run on the same folder, whose
-/// changes stay.
+/// The settings of this device. Each change is stored at once, and by itself: a second game may run on the same folder, whose changes stay.
 /// </summary>
 public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119")
 {

@@ -1,8 +1,7 @@
 namespace Client.Core;
 
 /// <summary>
-/// Base of the scenes that stand beside others of their type. Several users may enter one; it is left with the last of
-/// them.
+/// Base of the scenes that stand beside others of their type. Several users may enter one; it is left with the last of them.
 /// </summary>
 public abstract class _AKVBasicAdditionScene(int sceneTypeId) : Place
 {

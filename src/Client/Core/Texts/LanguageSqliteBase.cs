@@ -4,8 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Client.Core;
 
 /// <summary>
-/// The texts of a packed database, one table a language. It is only read; each key is asked for once until the language
-/// changes.
+/// The texts of a packed database, one table a language. It is only read; each key is asked for once until the language changes.
 /// </summary>
 public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposable
 {
@@ -63,8 +62,7 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     }
 
     /// <summary>
-    /// Chooses the form that a number asks for: "{0} #replace_N[год,года,лет]#" names those for one, for two to four and
-    /// for more.
+    /// Chooses the form that a number asks for: "{0} #replace_N[год,года,лет]#" names those for one, for two to four and for more.
     /// </summary>
     public string replaceRU_RU(string lang, object?[] args)
     {

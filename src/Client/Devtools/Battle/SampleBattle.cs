@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Devtools;
 
 /// <summary>
-/// Brings a field to life: a melee, a herd beside it, and a flat figure that walks round and round. The space bar begins
-/// anew.
+/// Brings a field to life: a melee, a herd beside it, and a flat figure that walks round and round. The space bar begins anew.
 /// </summary>
 [TemplateComponent]
 public sealed class SampleBattle : Behaviour, IUpdate

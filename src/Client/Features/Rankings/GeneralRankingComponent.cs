@@ -57,8 +57,7 @@ public sealed partial class GeneralRankingComponent : _AZRBasicPlayerComponent
     public bool checkHasWorshipFlag(ERankID rankId) => (ZRPlayer.instance.playerInfo[EPlayerParam.WORSHIP_FLAG] & 1 << (int)rankId) > 0;
 
     /// <summary>
-    /// Lights the badge of each list whose first can still be worshipped today. Until a list has come, it is taken to have a
-    /// first.
+    /// Lights the badge of each list whose first can still be worshipped today. Until a list has come, it is taken to have a first.
     /// </summary>
     public void updateRankingRedTips()
     {

@@ -34,8 +34,7 @@ public sealed class TimeLimitedPack(CommonActivityInfo activity, GiftPackRefObj 
     public int getRemainBuyTimes() => Math.Max(0, row.buy_time_limit - _buyTimes);
 
     /// <summary>
-    /// Each pack of the running activities once, for as long as any offers it. One that needs two ends with the first of
-    /// them.
+    /// Each pack of the running activities once, for as long as any offers it. One that needs two ends with the first of them.
     /// </summary>
     public static IEnumerable<TimeLimitedPack> getTimeLimitedPackList(CommonActivityComponent activities) =>
         from activity in activities.activities

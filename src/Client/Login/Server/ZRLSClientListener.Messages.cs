@@ -6,8 +6,7 @@ partial class ZRLSClientListener
     bool _isUpdating;
 
     /// <summary>
-    /// The server that was last played on from here; else the one that the build names, or 0, which leaves the choice to the
-    /// login server.
+    /// The server that was last played on from here; else the one that the build names, or 0, which leaves the choice to the login server.
     /// </summary>
     static int LastServer => GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp()) is not 0 and var last
         ? last

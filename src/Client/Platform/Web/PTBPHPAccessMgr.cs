@@ -3,8 +3,7 @@ namespace Client.Platform;
 using LoginCallback = Action<EPTBPHPLoginVerifyCallBackType, PHPLoginCallBackData?>;
 
 /// <summary>
-/// The signed requests to the operators' web service. Of each kind one is on its way at a time; the task ends when the
-/// callback has run.
+/// The signed requests to the operators' web service. Of each kind one is on its way at a time; the task ends when the callback has run.
 /// </summary>
 public sealed class PTBPHPAccessMgr : PTBSingleton<PTBPHPAccessMgr>
 {

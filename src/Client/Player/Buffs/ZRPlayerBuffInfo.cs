@@ -24,10 +24,10 @@ public sealed class ZRPlayerBuffInfo(PlayerBuffRefObj row)
     }
 
     /// <summary>In its largest unit.</summary>
-    public string getLeftTimeStr() => Text(TimeUtil.SecondsToTime_Two);
+    public string getLeftTimeStr() => Left(TimeUtil.SecondsToTime_Two);
 
     /// <summary>As a clock shows it.</summary>
-    public string getLeftTimeStr_ms() => Text(TimeUtil.SecondsToTime_ms);
+    public string getLeftTimeStr_ms() => Left(TimeUtil.SecondsToTime_ms);
 
-    string Text(Func<double, string> format) => _end == null ? TextTranslate.instance.getLanguage("#1_TimeForever") : format(curLeftTimeS);
+    string Left(Func<double, string> format) => _end == null ? Text("#1_TimeForever") : format(curLeftTimeS);
 }

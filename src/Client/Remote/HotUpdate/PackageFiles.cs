@@ -1,8 +1,7 @@
 namespace Client.Remote;
 
 /// <summary>
-/// The three copies of downloadable code: the one that is arriving, the last good one, and the one that came with the
-/// program.
+/// The three copies of downloadable code: the one that is arriving, the last good one, and the one that came with the program.
 /// </summary>
 /// <param name="saveName">"__" and the name under which it is published.</param>
 /// <param name="folder">Of the packaged copy.</param>

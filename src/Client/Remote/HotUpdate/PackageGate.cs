@@ -7,8 +7,7 @@ namespace Client.Remote;
 public sealed record Package(byte[] Bytes, Seal? Seal = null);
 
 /// <summary>
-/// Downloaded code has all the player's rights. So everything that didn't come with the program passes here, each time
-/// that it is loaded.
+/// Downloaded code has all the player's rights. So everything that didn't come with the program passes here, each time that it is loaded.
 /// </summary>
 public sealed class PackageGate : PTBSingleton<PackageGate>
 {

@@ -80,8 +80,7 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
         Load(bundle, name, loadType, isSyn: true);
 
     /// <summary>
-    /// Takes away what was loaded before, whoever uses it, down to the scene itself if that is there: it gets no new user
-    /// then.
+    /// Takes away what was loaded before, whoever uses it, down to the scene itself if that is there: it gets no new user then.
     /// </summary>
     public Task<KVSceneInfo> loadSingleScene(string bundle, string name, IProgress<float>? progress = null) =>
         LoadAlone(bundle, name, progress);

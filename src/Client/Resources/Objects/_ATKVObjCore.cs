@@ -1,8 +1,7 @@
 namespace Client.Resources;
 
 /// <summary>
-/// Loads objects of one kind by their two numbers. All users of the same numbers share one, which is freed after the last
-/// of them.
+/// Loads objects of one kind by their two numbers. All users of the same numbers share one, which is freed after the last of them.
 /// </summary>
 /// <typeparam name="T">What a user gets: the object itself, or a copy of it.</typeparam>
 public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where T : class

@@ -1,8 +1,7 @@
 namespace Client.Resources;
 
 /// <summary>
-/// Brings a packaged folder whose bundles are packed as archives into the store: all that it lacks or has in another
-/// version.
+/// Brings a packaged folder whose bundles are packed as archives into the store: all that it lacks or has in another version.
 /// </summary>
 /// <param name="checkVersionNum">The version of the folder that has been unpacked before.</param>
 /// <param name="copyFileAction">Where packaged files can't be read in place: copies one to a file, and tells whether it could.</param>

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Rules;
 
 /// <summary>
-/// The parts of a rule's text, one after another; empty ones count. What is missing or doesn't read throws a
-/// <see cref="FormatException"/>.
+/// The parts of a rule's text, one after another; empty ones count. What is missing or doesn't read throws a <see cref="FormatException"/>.
 /// </summary>
 sealed class RuleParts(string? text, char separator, int most)
 {

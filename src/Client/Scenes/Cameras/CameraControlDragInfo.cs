@@ -6,8 +6,7 @@ namespace Client.Scenes;
 public sealed class CameraControlDragInfo
 {
     /// <summary>
-    /// In seconds. Counted in frames it would be a matter of luck on a quick screen, where many frames bring no news of the
-    /// mouse.
+    /// In seconds. Counted in frames it would be a matter of luck on a quick screen, where many frames bring no news of the mouse.
     /// </summary>
     const double Remembered = 1 / 15.0, Rounding = 1e-4;
 

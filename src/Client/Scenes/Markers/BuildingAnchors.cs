@@ -22,8 +22,7 @@ public abstract class BuildingAnchors<TSelf, TKind, TTag>
     public TTag? getBuildingPosMono(TKind building) => _buildings.GetValueOrDefault(building);
 
     /// <summary>
-    /// Where something of the UI stands over the building, as <see cref="Transform.Position"/> takes it; zero if there is
-    /// none.
+    /// Where something of the UI stands over the building, as <see cref="Transform.Position"/> takes it; zero if there is none.
     /// </summary>
     public Vector3 getBuildingUIPosByBuildingType(TKind building, Camera tdCamera) =>
         getBuildingPosMono(building) is { } tag ? tdCamera.ToCanvas(tag.Transform.Position) : Vector3.Zero;

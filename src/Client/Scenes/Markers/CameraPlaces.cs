@@ -6,8 +6,7 @@ namespace Client.Scenes;
 public static class CameraPlaces
 {
     /// <summary>
-    /// Where something of the UI has to stand to be seen over a place of the world, as <see cref="Transform.Position"/>
-    /// takes it.
+    /// Where something of the UI has to stand to be seen over a place of the world, as <see cref="Transform.Position"/> takes it.
     /// </summary>
     public static Vector3 ToCanvas(this Camera camera, Vector3 place)
     {

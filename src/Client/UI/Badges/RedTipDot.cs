@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.UI;
 
 /// <summary>
-/// Shows its object only while a badge of the table wants to be seen: <c>&lt;dot id="goRed"
-/// RedTipDot.redTipId="10088"/&gt;</c>.
+/// Shows its object only while a badge of the table wants to be seen: <c>&lt;dot id="goRed" RedTipDot.redTipId="10088"/&gt;</c>.
 /// </summary>
 [TemplateComponent]
 public sealed class RedTipDot : Behaviour

@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// Effects that act on what is on the screen. A feature writes the bodies of its own in its folder; until then they do
-/// nothing.
+/// Effects that act on what is on the screen. A feature writes the bodies of its own in its folder; until then they do nothing.
 /// </summary>
 static partial class SpecialEffects
 {

@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// The script that the publisher may have sent for a window. It runs each time that the window is made, and reaches only
-/// that.
+/// The script that the publisher may have sent for a window. It runs each time that the window is made, and reaches only that.
 /// </summary>
 static class WindowScripts
 {

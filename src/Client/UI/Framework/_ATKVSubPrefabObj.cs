@@ -15,8 +15,7 @@ public class KVBasicSubPrefabMono : Binding
 }
 
 /// <summary>
-/// Base of what loads a template of its own under a parent, in a window or in the 3D world. A failed load ends without an
-/// object.
+/// Base of what loads a template of its own under a parent, in a window or in the 3D world. A failed load ends without an object.
 /// </summary>
 public abstract class _ATKVSubPrefabObj<T>(Transform parent) : _AKVBasicLoadObj where T : KVBasicSubPrefabMono
 {

@@ -29,8 +29,7 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     }
 
     /// <summary>
-    /// Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into
-    /// that.
+    /// Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into that.
     /// </summary>
     public void ReplaceArea(_AZRUIQueueBaseNode node)
     {

@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// Base of the pages and of what opens over them: one or more windows that come and go together, as <c>[Page]</c>
-/// declares them.
+/// Base of the pages and of what opens over them: one or more windows that come and go together, as <c>[Page]</c> declares them.
 /// </summary>
 public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.TypeId), ISwitched, IScreen
 {

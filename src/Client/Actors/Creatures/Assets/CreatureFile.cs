@@ -1,8 +1,7 @@
 namespace Client.Actors;
 
 /// <summary>
-/// The actions, animations and attachments of one kind of creature. A move or a bone of its rig needs no element: its name
-/// will do.
+/// The actions, animations and attachments of one kind of creature. A move or a bone of its rig needs no element: its name will do.
 /// </summary>
 public sealed class CreatureFile : AssetFile
 {

@@ -1,8 +1,7 @@
 namespace Client.Actors;
 
 /// <summary>
-/// What actions and sessions have in common: a clock of their own speed, and events that wait for it. Without work it isn't
-/// stepped.
+/// What actions and sessions have in common: a clock of their own speed, and events that wait for it. Without work it isn't stepped.
 /// </summary>
 public abstract class Timeline<TEvent>(_AKVBasicCreatureControl creature, int serialize) : KVCreatureAdditionObjContainer(creature),
     _IKVFrameChecker

@@ -6,8 +6,7 @@ public readonly record struct QuestTerms(
     List<CommonCostItem> Items, List<PlayerEffectSerializeInfo>? GoTo = null);
 
 /// <summary>
-/// Base of the player's quests. The server tells what was claimed and counted; whether a goal is reached, the client judges
-/// itself.
+/// Base of the player's quests. The server tells what was claimed and counted; whether a goal is reached, the client judges itself.
 /// </summary>
 public abstract class QuestInfo
 {

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Features.Tribes;
 
 /// <summary>
-/// Keeps the templates of tribes' buildings, so that coming back needs no loading. Those out of use may make way for other
-/// things.
+/// Keeps the templates of tribes' buildings, so that coming back needs no loading. Those out of use may make way for other things.
 /// </summary>
 public sealed class TribeDetailBuildingsMgr : PTBSingleton<TribeDetailBuildingsMgr>
 {

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Client.Scenes;
 
 /// <summary>
-/// Now and then sends somebody on a way through the scene, and uses him again once he has arrived. Times are seconds of game
-/// time.
+/// Now and then sends somebody on a way through the scene, and uses him again once he has arrived. Times are seconds of game time.
 /// </summary>
 [TemplateComponent]
 public sealed class RAF_SFX_SceneObjectsManager : Behaviour, IUpdate

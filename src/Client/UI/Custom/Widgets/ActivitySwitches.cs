@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// Base of the widgets that show objects only while an activity is on. They go on listening while they are hidden
-/// themselves.
+/// Base of the widgets that show objects only while an activity is on. They go on listening while they are hidden themselves.
 /// </summary>
 public abstract class ActivitySwitch : Behaviour
 {

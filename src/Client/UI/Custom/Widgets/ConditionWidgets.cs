@@ -19,8 +19,7 @@ public sealed class GGUIConditionDisableInfo
 }
 
 /// <summary>
-/// Switches objects by conditions: <c>&lt;entry of="GGUICustomMonoConditionDisable.disableList" conditionStr="..."
-/// go="open"/&gt;</c>.
+/// Switches objects by conditions: <c>&lt;entry of="GGUICustomMonoConditionDisable.disableList" conditionStr="..." go="open"/&gt;</c>.
 /// </summary>
 [TemplateComponent]
 public sealed class GGUICustomMonoConditionDisable : TemplateWidget
