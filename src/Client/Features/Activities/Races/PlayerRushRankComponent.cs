@@ -38,20 +38,20 @@ public sealed partial class PlayerRushRankComponent : _AZRBasicPlayerComponent
     /// <summary>Tells of each second and each new phase of all races while the scope lives.</summary>
     public void Watch(Scope watcher, Action<RushRankInfo>? second, Action<RushRankInfo>? phase)
     {
-        onTimeToStartCDChg = onTimeToStartCDChg + second;
-        onTimeToEndCDChg = onTimeToEndCDChg + second;
-        onTimeToFinishCDChg = onTimeToFinishCDChg + second;
-        onTimeToStartCDDone = onTimeToStartCDDone + phase;
-        onTimeToEndCDDone = onTimeToEndCDDone + phase;
-        onTimeToFinishCDDone = onTimeToFinishCDDone + phase;
+        onTimeToStartCDChg += second;
+        onTimeToEndCDChg += second;
+        onTimeToFinishCDChg += second;
+        onTimeToStartCDDone += phase;
+        onTimeToEndCDDone += phase;
+        onTimeToFinishCDDone += phase;
         watcher.Token.Register(() =>
         {
-            onTimeToStartCDChg = onTimeToStartCDChg - second;
-            onTimeToEndCDChg = onTimeToEndCDChg - second;
-            onTimeToFinishCDChg = onTimeToFinishCDChg - second;
-            onTimeToStartCDDone = onTimeToStartCDDone - phase;
-            onTimeToEndCDDone = onTimeToEndCDDone - phase;
-            onTimeToFinishCDDone = onTimeToFinishCDDone - phase;
+            onTimeToStartCDChg -= second;
+            onTimeToEndCDChg -= second;
+            onTimeToFinishCDChg -= second;
+            onTimeToStartCDDone -= phase;
+            onTimeToEndCDDone -= phase;
+            onTimeToFinishCDDone -= phase;
         });
     }
 

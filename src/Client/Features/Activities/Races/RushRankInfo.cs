@@ -42,7 +42,8 @@ public sealed class RushRankInfo(PlayerRushRankComponent owner, ActivityMainRefO
         myScore = told.myScore;
         _hasRankReward = told.hasReward;
         isHide = told.isHide;
-        (startTime, endTime) = (TimeUtil.FromIntervalMilliseconds(told.timeToStartMs), TimeUtil.FromIntervalMilliseconds(told.timeToEndMs));
+        startTime = TimeUtil.FromIntervalMilliseconds(told.timeToStartMs);
+        endTime = TimeUtil.FromIntervalMilliseconds(told.timeToEndMs);
         _start.Await(told.timeToStartMs);
         _end.Await(told.timeToEndMs);
         _finish.Await(told.timeToFinishMs);

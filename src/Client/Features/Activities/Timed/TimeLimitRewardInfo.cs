@@ -37,7 +37,8 @@ public sealed class TimeLimitRewardInfo(PlayerTimeLimitRewardComponent owner)
         isHide = told.isHide;
         timeLimitRewardRef = tables.timeLimitRewardMap.getRef(activityId);
         activityMainRef = tables.activityMainRefCore.getRef(activityId);
-        (startTime, endTime) = (TimeUtil.FromIntervalMilliseconds(told.startLeftMs), TimeUtil.FromIntervalMilliseconds(told.endLeftMs));
+        startTime = TimeUtil.FromIntervalMilliseconds(told.startLeftMs);
+        endTime = TimeUtil.FromIntervalMilliseconds(told.endLeftMs);
         _start.Await(told.startLeftMs);
         _end.Await(told.endLeftMs);
         stepList = [.. (timeLimitRewardRef?.OfferedSteps ?? []).Select(row => new TimeLimitRewardStepInfo(this, row))];

@@ -100,7 +100,7 @@ public sealed partial class BattlePlayer
     {
         foreach (var unit in _ours.Where(static unit => !unit.isDead))
             unit.clearBuff(id => _screen?.removeBuff(unit.heroIndex, id));
-        _round = _round + 1;
+        _round++;
         _line = 0;
         Celebrate(_ours);
     }

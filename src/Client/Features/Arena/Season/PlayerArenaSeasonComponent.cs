@@ -85,10 +85,15 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     public void EachSecond(Scope during, Action action)
     {
         Action<long> tick = _ => action();
-        OnOpenCDChg = OnOpenCDChg + tick;
-        OnEndCDChg = OnEndCDChg + tick;
-        OnCloseCDChg = OnCloseCDChg + tick;
-        during.Token.Register(() => (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg - tick, OnEndCDChg - tick, OnCloseCDChg - tick));
+        OnOpenCDChg += tick;
+        OnEndCDChg += tick;
+        OnCloseCDChg += tick;
+        during.Token.Register(() =>
+        {
+            OnOpenCDChg -= tick;
+            OnEndCDChg -= tick;
+            OnCloseCDChg -= tick;
+        });
     }
 
     public void reqSeasonInfo() => Send(new GC2GS_021_014_ReqSeasonInfo());

@@ -28,7 +28,11 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
     protected override void _onWndInitDoneQX()
     {
         monoServerShare.onClickButton = monoAllianceShare.onClickButton = static box => box.setSelected(!box.isOn);
-        monoDinnerGrid.Made += cell => (cell.onClickOpenButton, cell.onClickGotoButton) = (Hold, GoToInLaws);
+        monoDinnerGrid.Made += cell =>
+        {
+            cell.onClickOpenButton = Hold;
+            cell.onClickGotoButton = GoToInLaws;
+        };
     }
 
     protected override void _onShowWndQX()

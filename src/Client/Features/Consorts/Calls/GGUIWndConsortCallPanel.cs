@@ -39,7 +39,11 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
         var charges = Charges;
         charges.onCountChg += Follow;
         charges.onCDChg += Follow;
-        scope.Token.Register(() => (charges.onCountChg, charges.onCDChg) = (charges.onCountChg - Follow, charges.onCDChg - Follow));
+        scope.Token.Register(() =>
+        {
+            charges.onCountChg -= Follow;
+            charges.onCDChg -= Follow;
+        });
         monoOkeyCall.setSelected(Setting.settingData.usingFastCallConsort);
         Refresh();
     }

@@ -40,7 +40,11 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
 
     protected override void _onWndInitDoneQX()
     {
-        monoMySlotList.ForEach(slot => (slot.clickAddDelegate, slot.clickRemoveDelegate) = (_clickAddSlot, _clickRemoveSlot));
+        foreach (var slot in monoMySlotList)
+        {
+            slot.clickAddDelegate = _clickAddSlot;
+            slot.clickRemoveDelegate = _clickRemoveSlot;
+        }
         monoOtherSlot.clickAddDelegate = _clickOtherAddSlot;
         monoOtherSlot.clickRemoveDelegate = _ => _onConsortYardSelectOther(null);
     }

@@ -61,7 +61,11 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
         var charges = Charges;
         charges.onCDChg += OnCharge;
         charges.onCountChg += OnCharge;
-        scope.Token.Register(() => (charges.onCDChg, charges.onCountChg) = (charges.onCDChg - OnCharge, charges.onCountChg - OnCharge));
+        scope.Token.Register(() =>
+        {
+            charges.onCDChg -= OnCharge;
+            charges.onCountChg -= OnCharge;
+        });
         Alliances.ReqExploreAttackRewardMsg();
         if (Alliances.TargetTeams.TrueForAll(static team => team.Hp < 1) && charges.getCountValue(Scouts) > 0)
             Alliances.ReqRefreshTargetTeam();

@@ -15,8 +15,9 @@ public sealed class GGUIMonoPetGrowth : _A_GGUI_BasicUIWndMono
     {
         texName.ShowName(pet.Name);
         texLevel.Say("#1_level", pet.Level);
-        (sldExp.Value, texExp.Text) =
-            pet.NextLevel == null ? (1, Max) : ((float)pet.CurExp / pet.MaxExp, Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp));
+        var isTop = pet.NextLevel == null;
+        sldExp.Value = isTop ? 1 : (float)pet.CurExp / pet.MaxExp;
+        texExp.Text = isTop ? Max : Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp);
     }
 }
 

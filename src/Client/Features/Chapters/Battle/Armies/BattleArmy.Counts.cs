@@ -82,8 +82,9 @@ partial class BattleArmy
                 loss = budget;
             takeBowOnHit(loss);
             actor.DoTakeDamage(loss, needHit: false);
-            budget = budget - loss;
-            standing = actor.IsAlive ? standing : standing - 1;
+            budget -= loss;
+            if (!actor.IsAlive)
+                standing--;
             if (isLast)
                 break;
         }
