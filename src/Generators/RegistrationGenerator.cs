@@ -18,8 +18,12 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        context.RegisterSourceOutput(context.RootNamespace(), static (output, name) =>
+        var registers = context.CompilationProvider.Select(static (code, _) => code.GetTypeByMetadataName("Protocol.Registry") != null);
+        context.RegisterSourceOutput(context.RootNamespace().Combine(registers), static (output, assembly) =>
         {
+            var (name, isRegistered) = assembly;
+            if (!isRegistered)
+                return;
             var source = new SourceText($"namespace {name};");
             using (source.Block("public static partial class Registration"))
             {

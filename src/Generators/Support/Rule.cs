@@ -15,6 +15,8 @@ public sealed class Rule
 
     public static readonly Rule NoLayer = new(4, "The folder {0} has no place in layers.txt");
 
+    public static readonly Rule LongLine = new(5, "The line has {0} characters and may have {1}: break it at its sense");
+
     public static readonly Rule NoKey = new(10, "Mark the key column of '{0}' with [Key], or write its _refId by hand");
     public static readonly Rule KeyType = new(11, "'{0}' can't be a key: keys are whole numbers or enumerations");
     public static readonly Rule NoCellText = new(
