@@ -18,7 +18,7 @@ static class CellTypes
                 _ => Method(type) is { } one ? $"{one}(cell)" : null
             };
         if (element is INamedTypeSymbol named
-        && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
+            && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
             return $"{name}.MakeListFromString(cell)";
         return Method(element) is { } each ? $"Cell.List(cell, {each})" : null;
     }

@@ -45,9 +45,9 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
         {
             var isExtension = member is IMethodSymbol { IsExtensionMethod: true } || owner is INamedTypeSymbol { IsExtension: true };
             if (member is not INamespaceSymbol
-            && (member is INamedTypeSymbol || isExtension || owner.Locations.Length > 1)
-            && layers.Of(member) is var layer
-            && (layer > own || isExtension))
+                && (member is INamedTypeSymbol || isExtension || owner.Locations.Length > 1)
+                && layers.Of(member) is var layer
+                && (layer > own || isExtension))
                 highest[member.Name] = Math.Max(layer, highest.TryGetValue(member.Name, out var other) ? other : 0);
             if (member is INamespaceOrTypeSymbol inner)
                 Collect(inner, layers, highest);

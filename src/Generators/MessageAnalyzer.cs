@@ -62,13 +62,13 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
     static (string, Sender)? Read(SyntaxNodeAnalysisContext node)
     {
         if (node.Node
-            is not InvocationExpressionSyntax
-            {
-                Expression: MemberAccessExpressionSyntax { Name.Identifier.Text: "SendMsg" },
-                ArgumentList.Arguments: { Count: > 0 } arguments
-            }
-        || node.SemanticModel.GetSymbolInfo(arguments[0].Expression).Symbol
-            is not IFieldSymbol { ContainingType.Name: "WinMsgType" } message)
+                is not InvocationExpressionSyntax
+                {
+                    Expression: MemberAccessExpressionSyntax { Name.Identifier.Text: "SendMsg" },
+                    ArgumentList.Arguments: { Count: > 0 } arguments
+                }
+            || node.SemanticModel.GetSymbolInfo(arguments[0].Expression).Symbol
+                is not IFieldSymbol { ContainingType.Name: "WinMsgType" } message)
             return null;
         var given = arguments.Skip(1).Select(one => node.SemanticModel.GetTypeInfo(one.Expression).Type).ToList();
         // The arguments are in an array already: nothing is known of them.

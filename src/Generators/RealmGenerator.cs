@@ -25,8 +25,8 @@ public sealed class RealmGenerator : IIncrementalGenerator
     {
         var method = (IMethodSymbol)node.Symbol;
         if (!method.IsStatic
-        || method.Parameters.Length != 2
-        || method.Parameters[0].Type.Name is not ("Player" or "Person" or "LocalRealm"))
+            || method.Parameters.Length != 2
+            || method.Parameters[0].Type.Name is not ("Player" or "Person" or "LocalRealm"))
             mistakes.Add(Rule.NotHearer.At(Place.Of(method), method.Name));
         else if (method.ReturnType.ToDisplayString() != result)
             mistakes.Add(Rule.WrongResult.At(Place.Of(method), method.Name, result));

@@ -58,7 +58,7 @@ public sealed class RuleGenerator : IIncrementalGenerator
         var type = (INamedTypeSymbol)node.Symbol;
         var keyword = node.Attribute.ConstructorArguments.FirstOrDefault();
         if (keyword.Type?.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(one => Equals(one.ConstantValue, keyword.Value))
-        is not { } word)
+            is not { } word)
             return null;
         var fields = type.InstanceConstructors[0].Parameters;
         var properties = fields.Select(static one => $"public {RuleCode.TypeOf(one)} {one.Name} {{ get; }} = {one.Name};");

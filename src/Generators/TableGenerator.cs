@@ -91,7 +91,7 @@ public sealed class TableGenerator : IIncrementalGenerator
             if (field.Attribute("Tables.ChildrenAttribute") is { } part)
             {
                 if (CellTypes.Element(field.Type) is { } child
-                && child.GetMembers().FirstOrDefault(static one => one.Has("Tables.ParentAttribute")) is { } parent)
+                    && child.GetMembers().FirstOrDefault(static one => one.Has("Tables.ParentAttribute")) is { } parent)
                     children.Add(
                         new Children(field.Name, part.Text(0), child.NameIn("Tables"), parent.Name, part.Named("MakesParents") == "true"));
                 else

@@ -65,7 +65,7 @@ public sealed class GallerySheet : IInputSource, IDisposable
         if (++_language == Gallery.Languages.Count)
         {
             _language = 0;
-            _next = _next + 1;
+            _next++;
         }
         IsDone = _next == _gallery.Pages.Count;
         if (IsDone || _language == 0 && _next % (_columns * _rows) == 0)

@@ -27,9 +27,9 @@ public sealed class Lamp : Behaviour
         {
             var place = lamp.Transform.Position;
             if (light == null
-            || count == numbers.Length
-            || Vector3.Distance(place, light.Transform.Position) > Stage
-            || !Scene.IsShownAt(lamp.Transform))
+                || count == numbers.Length
+                || Vector3.Distance(place, light.Transform.Position) > Stage
+                || !Scene.IsShownAt(lamp.Transform))
                 continue;
             var moment = (float)(Time.Now % 3600) + count;
             var flicker = 1 + 0.04f * MathF.Sin(moment * 7) + 0.03f * MathF.Sin(moment * 11.3f);

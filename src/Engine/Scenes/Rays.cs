@@ -15,8 +15,8 @@ public static class Rays
         var found = false;
         foreach (var collider in Space.Current.Colliders)
             if ((mask >> collider.Object.Layer & 1) != 0
-            && collider.Hit(ray, distance, out var next)
-            && Scene.IsShownAt(collider.Transform))
+                && collider.Hit(ray, distance, out var next)
+                && Scene.IsShownAt(collider.Transform))
             {
                 found = true;
                 hit = next;

@@ -39,9 +39,9 @@ public abstract class Renderer : Behaviour
     internal bool IsSeen(in CameraView view)
     {
         if ((view.Mask >> Object.Layer & 1) == 0
-        || Tint.A <= 0
-        || view.IsShadow && (!CastsShadow || IsClear)
-        || !Scene.IsShownAt(Transform))
+            || Tint.A <= 0
+            || view.IsShadow && (!CastsShadow || IsClear)
+            || !Scene.IsShownAt(Transform))
             return false;
         try
         {

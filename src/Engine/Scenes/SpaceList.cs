@@ -131,10 +131,10 @@ public sealed class SpaceList
             var at = _instanceCount;
             Room(1)[0] = instance;
             if (_clearBatches.Count > 0
-            && _clearBatches[^1] is var last
-            && last.Mesh == mesh.Handle
-            && last.Poses == poses
-            && last.Texture == texture)
+                && _clearBatches[^1] is var last
+                && last.Mesh == mesh.Handle
+                && last.Poses == poses
+                && last.Texture == texture)
                 _clearBatches[^1] = last with { Count = last.Count + 1 };
             else
                 _clearBatches.Add(new SpaceBatch(

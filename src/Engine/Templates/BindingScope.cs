@@ -86,9 +86,9 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
     {
         const float widest = 900;
         if (Plan?.Find("width") is not { } width
-        || Plan.Find("height") is not { } height
-        || width.Type != typeof(int)
-        || height.Type != typeof(int))
+            || Plan.Find("height") is not { } height
+            || width.Type != typeof(int)
+            || height.Type != typeof(int))
             return;
         var size = root.Get<Layout>()?.PreferredSize(widest) ?? root.Rect.Size;
         var wish = root.Get<LayoutItem>()?.Preferred ?? new(-1);

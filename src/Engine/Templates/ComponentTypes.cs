@@ -24,7 +24,7 @@ public static class ComponentTypes
             if (s_types.TryGetValue(name, out var known))
                 return known;
             if (typeof(Behaviour).Assembly.GetType($"{nameof(Engine)}.{name}") is { IsAbstract: false } own
-            && own.IsSubclassOf(typeof(Behaviour)))
+                && own.IsSubclassOf(typeof(Behaviour)))
                 return s_types[name] = own;
             AddRest();
             return s_types.GetValueOrDefault(name);

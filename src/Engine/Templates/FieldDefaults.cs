@@ -17,8 +17,8 @@ static partial class FieldDefaults
             if (field.Type == typeof(Color) && field.Get(binding) is Color { A: 0 })
                 field.Set(binding, ColorFor(field.Name));
             else if (field.Type == typeof(string)
-            && field.Get(binding) is null or ""
-            && (ClipFor(field.Name) ?? TemplateFor(field.Name)) is { } text)
+                && field.Get(binding) is null or ""
+                && (ClipFor(field.Name) ?? TemplateFor(field.Name)) is { } text)
                 field.Set(binding, text);
             else if (!field.Type.IsValueType && field.Type != typeof(string) && field.Get(binding) == null
                 && TemplateFor(field.Name) is { } template)

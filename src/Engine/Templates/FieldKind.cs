@@ -80,7 +80,7 @@ static partial class FieldKinds
     {
         var words = Words().Matches(field).Select(match => match.Value.ToLowerInvariant()).ToList();
         if (words.Count > 1
-        && words[0] is "btn" or "txt" or "tex" or "img" or "go" or "mono" or "sld" or "trans" or "input" or "toggle" or "label")
+            && words[0] is "btn" or "txt" or "tex" or "img" or "go" or "mono" or "sld" or "trans" or "input" or "toggle" or "label")
             words.RemoveAt(0);
         if (words.Count > 1 && words[^1] is "btn" or "label" or "obj" or "txt" or "show" or "grid" or "container" or "list")
             words.RemoveAt(words.Count - 1);

@@ -42,10 +42,10 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             node.Transform.SetAsFirstSibling();
         var inner = scope;
         if (element.Attribute("scope") != null
-        && (
-            Expander.NamedBinding(element)
-            ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true))
-            is { } type)
+            && (
+                Expander.NamedBinding(element)
+                ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true))
+                is { } type)
             inner = new BindingScope((Binding)node.Add(type), node, scope);
         Fill(element, node, inner);
         foreach (var name in names)

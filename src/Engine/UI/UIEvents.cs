@@ -299,9 +299,9 @@ public sealed class UIEvents : Behaviour, IUpdate
             Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragRelease(e));
         LetGo(pointer);
         if (pointer.CanClick
-        && pointer.ClickTarget.Exists()
-        && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget
-        && !IsShut(pointer.ClickTarget))
+            && pointer.ClickTarget.Exists()
+            && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget
+            && !IsShut(pointer.ClickTarget))
             Click(pointer.ClickTarget, pointer);
         Cancel(pointer);
     }

@@ -64,8 +64,8 @@ public static class UITree
     static bool IsOpen(SceneObject node, ref Rect clip)
     {
         if (!node.Active
-        || node.Transform is not UIRect { LocalScale: { X: not 0, Y: not 0 } } rect
-        || node.Get<Group>() is { IsRunning: true, Alpha: <= 0 })
+            || node.Transform is not UIRect { LocalScale: { X: not 0, Y: not 0 } } rect
+            || node.Get<Group>() is { IsRunning: true, Alpha: <= 0 })
             return false;
         if (node.Get<Mask>() is { IsRunning: true })
             clip = clip.Intersect(rect.OnScreen());

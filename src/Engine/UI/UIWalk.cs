@@ -158,7 +158,7 @@ sealed class UIWalk
     {
         foreach (var behaviour in behaviours)
             if (behaviour.IsRunning
-            && behaviour is Graphic { IsHit: true } or IPointerTarget { TakesPointer: true } and not Control { OnlyShows: true })
+                && behaviour is Graphic { IsHit: true } or IPointerTarget { TakesPointer: true } and not Control { OnlyShows: true })
                 return behaviour;
         return null;
     }

@@ -48,10 +48,10 @@ public sealed record Seal(PackageKind Kind, string Name, string Version, long Se
             key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(publicKey), out _);
             var end = Array.IndexOf(seal, (byte)'\n');
             if (end < 0
-            || !key.VerifyData(
-                seal.AsSpan(0, end),
-                Convert.FromBase64String(Encoding.ASCII.GetString(seal.AsSpan(end + 1))),
-                HashAlgorithmName.SHA256))
+                || !key.VerifyData(
+                    seal.AsSpan(0, end),
+                    Convert.FromBase64String(Encoding.ASCII.GetString(seal.AsSpan(end + 1))),
+                    HashAlgorithmName.SHA256))
                 throw new InvalidDataException("it isn't signed with the publisher's key");
             return
                 JsonSerializer.Deserialize<Seal>(seal.AsSpan(0, end)) is { } said

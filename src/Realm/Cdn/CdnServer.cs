@@ -78,8 +78,8 @@ public sealed class CdnServer : IAsyncDisposable
     {
         var latest = $"/{folder}/latest.txt";
         if (_published.TryGetValue(latest, out var last)
-        && JsonSerializer.Deserialize<VersionedFile>(last) is { } old
-        && old.version != version)
+            && JsonSerializer.Deserialize<VersionedFile>(last) is { } old
+            && old.version != version)
             Publish($"{folder}/{old.version}.txt", old with { next_version = version });
         var file = new VersionedFile(version, null, JsonSerializer.SerializeToElement(config, s_json));
         Publish($"{folder}/{version}.txt", file);

@@ -39,9 +39,9 @@ sealed class Calendar(LocalRealm realm)
         var now = realm.Clock.NowMs;
         var isSaved = true;
         while (isSaved
-        && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
-        && Math.Min(midnight, realm.Agenda.NextMs) is var due
-        && due <= now)
+            && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
+            && Math.Min(midnight, realm.Agenda.NextMs) is var due
+            && due <= now)
         {
             clock.DueMs = due;
             isSaved = due == midnight ? Pass("midnight", BeginDay) : Pass("a timed rule", realm.Agenda.Next);

@@ -13,8 +13,8 @@ static class Orders
     public static string? Obey(LocalRealm realm, List<Player> players, string[] words)
     {
         if (words is not [var word, .. var rest]
-        || realm.Rules.All<RealmCommand>().FirstOrDefault(one => word.Equals(one.Word, StringComparison.OrdinalIgnoreCase))
-            is not { } command)
+            || realm.Rules.All<RealmCommand>().FirstOrDefault(one => word.Equals(one.Word, StringComparison.OrdinalIgnoreCase))
+                is not { } command)
             return null;
         if (command.IsForPlayer && players.Count == 0)
             throw new Refusal(Refusal.Nobody, "nobody plays now");

@@ -29,7 +29,7 @@ sealed class RealmDispatcher(LocalRealm realm, Route route, Func<byte, bool>? ta
         _request = message;
         // An answer that can't hold an error only tells something.
         if (realm.Trouble.Refuses(message)
-        && Refuse(message.getMainOrder(), message.getSubOrder(), Refusal.Fault) is not GS2GC_003_055_OnNotityProtoClosed)
+            && Refuse(message.getMainOrder(), message.getSubOrder(), Refusal.Fault) is not GS2GC_003_055_OnNotityProtoClosed)
             throw new Refusal(Refusal.Fault);
     }
 

@@ -17,8 +17,8 @@ static class BasicCommands
             return;
         }
         if (leap is not ['+', .. var number, var unit]
-        || !double.TryParse(number, CultureInfo.InvariantCulture, out var count)
-        || count is not (>= 0 and <= 100_000))
+            || !double.TryParse(number, CultureInfo.InvariantCulture, out var count)
+            || count is not (>= 0 and <= 100_000))
             throw new FormatException($"'{leap}' is no leap");
         realm.Clock.MoveOn((long)(count * unit switch
         {

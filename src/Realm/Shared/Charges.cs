@@ -75,7 +75,7 @@ public sealed class Charges : Belonging
         }
         else
         {
-            charge.Count = charge.Count + grown;
+            charge.Count += grown;
             charge.SinceMs = charge.SinceMs + grown * period;
         }
         charge.Most = most;

@@ -28,7 +28,7 @@ partial class GRefdataCoreMgr
         var whole = (long)row.level_limit * row.up_need_exp + row.breakthrough_cost_exp;
         while (row.level_limit != -1 && exp >= whole && GetHeroEquipUpRefObj(slot, row.quality + 1) is { } next)
         {
-            exp = exp - whole;
+            exp -= whole;
             row = next;
             whole = next.totalBreakthroughExp;
         }

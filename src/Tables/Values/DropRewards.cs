@@ -80,9 +80,9 @@ public sealed class PTBRewardItemInfo
         {
             var item = text[part];
             if (item.Split(parts, ':') >= 3
-            && Number(item[parts[0]], out var id)
-            && Number(item[parts[1]], out var count)
-            && Number(item[parts[2]], out var chance))
+                && Number(item[parts[0]], out var id)
+                && Number(item[parts[1]], out var count)
+                && Number(item[parts[2]], out var chance))
                 list.Add(new PTBRewardItemInfo { uniform_id = id, uniform_count = count, drop_per = chance });
             else
                 Faults.Report("RewardItemInfo init Error,check Data with RewardFrom!");

@@ -68,7 +68,7 @@ public sealed partial class StartTests : WorldTest
                 Time.Machine < end,
                 $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
             if (PUIAddSceneLoading.instance.IsShow
-            && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
+                && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
                 _progress.Add(percent);
         }
     }

@@ -18,7 +18,7 @@ sealed record Role(string Origin, IReadOnlyDictionary<string, string> Cells)
         {
             var cells = line.Where(cell => cell.Value.Length > 0).ToDictionary();
             if (cells.GetValueOrDefault("name") is not { } name
-            || !name.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'))
+                || !name.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'))
                 throw new FormatException($"{origin}: a name has small letters, digits and '_'");
             if (cells.TryGetValue("like", out var like))
             {

@@ -41,8 +41,8 @@ sealed class ShowcaseCheck(ICollection<Fault> faults)
         if (set.Object.GetInChildren<Light>(includeInactive: true).Count == 0)
             report("a stage set needs a light, or it takes its neighbour's");
         if (set.templateAnimation is { } player
-        && set.templateSwitchStateAnimationName is { Length: > 0 } clip
-        && player.LengthOf(clip) != 1)
+            && set.templateSwitchStateAnimationName is { Length: > 0 } clip
+            && player.LengthOf(clip) != 1)
             report($"'{clip}' must last one second: it is played backwards from there");
     }
 }

@@ -53,9 +53,9 @@ sealed partial class SourceCheck
         var table = Path.GetFileNameWithoutExtension(file);
         var folder = Path.GetFileName(Path.GetDirectoryName(file))!;
         if (table == "general"
-        || column.Contains("cost")
-        || column.Contains("price")
-        || column is "combine_list" or "unlock_item" or "fete_item")
+            || column.Contains("cost")
+            || column.Contains("price")
+            || column is "combine_list" or "unlock_item" or "fete_item")
             _costs.TryAdd(item, $"{table}.{column}");
         else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(folder, out place))
         {

@@ -122,9 +122,9 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
             try
             {
                 if (text != ""
-                && _ATutorialNoticeRectDealer.readRectDealer(text)
-                    is null
-                        or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
+                    && _ATutorialNoticeRectDealer.readRectDealer(text)
+                        is null
+                            or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
                     Tell($"'{text}' names no place");
             }
             catch (FormatException fault)

@@ -90,10 +90,10 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
                 var (a, b) = (seen[i], seen[k]);
                 var common = a.Area.Intersect(b.Area).Size;
                 if (MathF.Min(common.X, common.Y) <= 2 * Rounding
-                || common == a.Area.Size
-                || common == b.Area.Size
-                || IsScrolled(a.Node)
-                || IsScrolled(b.Node))
+                    || common == a.Area.Size
+                    || common == b.Area.Size
+                    || IsScrolled(a.Node)
+                    || IsScrolled(b.Node))
                     continue;
                 Report(b.Node, $"'{b.Node.Name}' lies over '{a.Node.Name}' ({_language})");
             }

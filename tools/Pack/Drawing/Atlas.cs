@@ -69,7 +69,7 @@ static class Atlas
             if ((y + down) * Gap > MostSide)
             {
                 columns.AsSpan().Clear();
-                page = page + 1;
+                page++;
                 x = 0;
                 y = 0;
             }

@@ -46,7 +46,7 @@ public abstract class Instrument
         foreach (var word in words[1..])
         {
             if (word.Split('=') is not [var name, var text]
-            || !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
+                || !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
                 throw new FormatException($"'{word}' sets nothing; write name=number");
             var field = FieldPlan.Of(instrument.GetType())
                 .Fields.FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

@@ -40,10 +40,10 @@ partial class Startup
     {
         var reason = "";
         if (!await Outcome((done, failed) => Config.initCDNUrlForLogin(done, text =>
-        {
-            reason = text;
-            failed();
-        })))
+            {
+                reason = text;
+                failed();
+            })))
             throw Told("_initCDNUrlAsync 初始化CDN地址失败", new StartFault("初始化CDN地址失败", reason, mayPass: true));
     }
 

@@ -64,11 +64,11 @@ partial class Startup
         TraceTime("[Hotfix] Loaded, cost time :{0} ms");
         TraceTime("[Hotfix] Start initialize");
         if (Call(1, "开始注册热更绑定", "", Module.appDomain.Bind)
-            & Call(2, "开始初始化热更init", "Init Hotfix init Error!!! ", static () =>
-                Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "init"))
-            & Call(3, "开始初始化热更setSCVersion", "Init Hotfix setSCVersion Error!!! ", static () =>
-                Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "setSCVersion"))
-        && isOffered)
+                & Call(2, "开始初始化热更init", "Init Hotfix init Error!!! ", static () =>
+                    Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "init"))
+                & Call(3, "开始初始化热更setSCVersion", "Init Hotfix setSCVersion Error!!! ", static () =>
+                    Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "setSCVersion"))
+            && isOffered)
             GameSetting.instance.lastHotfixDllVersion = Config.getHotfixUrl();
         GameLuaMgr.instance.DropUnasked();
         TraceTime("[Hotfix] Initialize done, cost time :{0} ms");

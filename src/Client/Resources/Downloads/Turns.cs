@@ -21,8 +21,8 @@ sealed class Turns(int maxRunning, long maxBytes)
 
     public void End(long bytes)
     {
-        _running = _running - 1;
-        _bytes = _bytes - bytes;
+        _running--;
+        _bytes -= bytes;
         Next();
     }
 
@@ -40,8 +40,8 @@ sealed class Turns(int maxRunning, long maxBytes)
         while (_waiting.TryPeek(out var next) && (_running == 0 || _running < maxRunning && _bytes + next.Bytes <= maxBytes))
         {
             _waiting.Dequeue();
-            _running = _running + 1;
-            _bytes = _bytes + next.Bytes;
+            _running++;
+            _bytes += next.Bytes;
             next.Turn.SetResult();
         }
     }

@@ -29,8 +29,8 @@ public sealed class CameraControlDragInfo
         var seconds = 0.0;
         foreach (var step in _steps)
         {
-            way = way + step.Way;
-            seconds = seconds + step.Seconds;
+            way += step.Way;
+            seconds += step.Seconds;
         }
         return way == Vector3.Zero || seconds <= 0 ? default : (way.Length() / (float)seconds, Vector3.Normalize(way));
     }

@@ -26,8 +26,8 @@ sealed class Shaper : IDisposable
             var isRightToLeft = Scripts.IsRightToLeft(start.Rune);
             for (end = first; end < text.Length && NeedsShape(text, end, isChinese); end++)
                 if (text[end].Glyph.Face != start.Glyph.Face
-                || text[end].Size != start.Size
-                || Scripts.IsRightToLeft(text[end].Rune) != isRightToLeft)
+                    || text[end].Size != start.Size
+                    || Scripts.IsRightToLeft(text[end].Rune) != isRightToLeft)
                     break;
             if (end > first && start.Glyph.Face != null)
                 ShapeRun(text[first..end], pieces);

@@ -44,16 +44,16 @@ static class Rivals
     {
         var realm = person.Realm;
         if (realm.Tables.activityMainRefCore.getRef(row => row.rank_id == (long)score.List || row.alliance_rank_id == (long)score.List)
-            is not { } ranked
-        || realm.Activity(ranked.id) is not { IsOn: true, Fixture.Counts: not Tally.None } opening)
+                is not { } ranked
+            || realm.Activity(ranked.id) is not { IsOn: true, Fixture.Counts: not Tally.None } opening)
             return 0;
         if (opening.Is(ECommonActivityType.RUSH_RANK) && person.Player?.HasOpened(EFunctionType.RUSH_RANK) == false)
             return 0;
         if (opening.IsRunning)
             return person.Reached(opening, opening.Fixture.Counts);
         if (realm.Store.Peek<FinalScores>().All.GetValueOrDefault(opening.Id) is { } final
-        && final.Opening == opening.Number
-        && final.ByCid.TryGetValue(person.Cid, out var kept))
+            && final.Opening == opening.Number
+            && final.ByCid.TryGetValue(person.Cid, out var kept))
             return kept;
         // A player who came after the end had no part in it.
         return person.Player == null ? person.Reached(opening, opening.Fixture.Counts) : 0;

@@ -37,8 +37,8 @@ partial class AllianceFile
     public void Gain(long exp, long heat = 0)
     {
         var flame = Flame.level;
-        Exp = Exp + exp;
-        Heat = Heat + heat;
+        Exp += exp;
+        Heat += heat;
         while (Tables.allianceLevelRefCore.getRef(Level + 1)?.need_exp <= Exp)
         {
             Log(EAllianceLogMsgType.ALLIANCE_LEVEL_UP, [$"{++Level}"]);
@@ -138,14 +138,14 @@ partial class AllianceFile
     void Raise(Common_AllianceTaskValueInfo blessing)
     {
         while (Tables.getAllianceBlessLevel(blessing.completeType, blessing.allianceTaskLevel) is { } row
-        && blessing.completeCount >= row.need_times)
+            && blessing.completeCount >= row.need_times)
         {
             if (Tables.getAllianceBlessLevel(row.bless_type, row.bless_level + 1) is not { } next || !Meets(next.upgrade_condition))
             {
                 blessing.completeCount = row.need_times;
                 return;
             }
-            blessing.completeCount = blessing.completeCount - row.need_times;
+            blessing.completeCount -= row.need_times;
             blessing.allianceTaskLevel = next.bless_level;
             Log(EAllianceLogMsgType.BLESS_UP_LEVEL, [next.effect_desc_cur, next.effect_desc_args, next.bless_name, $"{next.bless_level}"]);
         }

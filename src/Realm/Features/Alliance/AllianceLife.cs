@@ -18,7 +18,7 @@ static class AllianceLife
     internal static void Answer(Player player, ApplicationRead news)
     {
         if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is { } alliance
-        && alliance.Applicants.ContainsKey(player.Cid))
+            && alliance.Applicants.ContainsKey(player.Cid))
             Answer(alliance, player.Cid);
     }
 
@@ -100,11 +100,11 @@ static class AllianceLife
     {
         var realm = alliance.Realm;
         if (!alliance.HasRoom
-        || alliance.Applicants.Count >= MostApplicants
-        || dice.Pick(
-            realm.People.Of(Alliances.ServerOf(alliance.Id))
-                .Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid)))
-            is not { } who)
+            || alliance.Applicants.Count >= MostApplicants
+            || dice.Pick(
+                realm.People.Of(Alliances.ServerOf(alliance.Id))
+                    .Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid)))
+                is not { } who)
             return;
         if (alliance.IsFreeToJoin)
             alliance.Admit(who);
@@ -137,7 +137,7 @@ static class AllianceLife
             row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT);
         // The dearer an oblation, the rarer.
         if (member.DevotedDay != day
-        && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
+            && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
         {
             alliance.Devote(member, oblation);
             kinds[true].ToList().ForEach(task => alliance.Count(member, task, 1));
@@ -154,18 +154,18 @@ static class AllianceLife
             return;
         foreach (var member in alliance.Members.Except(People(alliance)).Where(static one => one.Position > EPositionType.DEPUTY_LEADER))
             if (alliance.Tables.alliancePositionRefCore.getRef(row =>
-                row.position_type > EPositionType.LEADER
-                && row.position_type < member.Position
-                && row.need_contribution <= member.Devotion
-                && alliance.HasSeat(row.position_type)) is
-            { } earned)
+                    row.position_type > EPositionType.LEADER
+                    && row.position_type < member.Position
+                    && row.need_contribution <= member.Devotion
+                    && alliance.HasSeat(row.position_type)) is
+                { } earned)
                 alliance.Appoint(member, earned.position_type);
     }
 
     static void ReplaceAbsentLeader(AllianceFile alliance)
     {
         if (IsAbsent(alliance.Leader)
-        && alliance.Members.Where(one => !IsAbsent(one)).MinBy(static one => (one.Position, -one.Devotion)) is { } heir)
+            && alliance.Members.Where(one => !IsAbsent(one)).MinBy(static one => (one.Position, -one.Devotion)) is { } heir)
             alliance.HandOver(heir);
 
         bool IsAbsent(Member member) =>

@@ -67,12 +67,12 @@ static class FeteRules
     internal static void CountLevy(Player player, Deed deed)
     {
         if (deed.Type switch
-        {
-            ERecordValueType.LEVY_GOLD_V => ECurrency.GOLD,
-            ERecordValueType.LEVY_FOOD_V => ECurrency.FOOD,
-            ERecordValueType.LEVY_SOLDIE_V => ECurrency.SOLDIER,
-            _ => ECurrency.NONE
-        } is not ECurrency.NONE and var kind)
+            {
+                ERecordValueType.LEVY_GOLD_V => ECurrency.GOLD,
+                ERecordValueType.LEVY_FOOD_V => ECurrency.FOOD,
+                ERecordValueType.LEVY_SOLDIE_V => ECurrency.SOLDIER,
+                _ => ECurrency.NONE
+            } is not ECurrency.NONE and var kind)
         {
             var levied = player.Get<AllianceDay>().Levied;
             levied[kind] = levied.GetValueOrDefault(kind) + deed.Count;

@@ -109,7 +109,7 @@ static class Memberships
     internal static void CountDevotion(Player player, ItemChanged change)
     {
         if (change is not { Type: EItemType.CURRENCY, Id: (long)ECurrency.ALLIANCE_DEVOTE, Count: > 0 }
-        || player.Alliance() is not { } alliance)
+            || player.Alliance() is not { } alliance)
             return;
         var me = alliance.Find(player.Cid)!;
         me.Devotion += change.Count;

@@ -101,8 +101,8 @@ static class Contenders
     internal static void Bustle(LocalRealm realm, Pulse pulse)
     {
         if (pulse.Every(FightEverySeconds)
-        && realm.IsCompeting()
-        && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
+            && realm.IsCompeting()
+            && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
             LetTwoFight(realm, witness.Server);
     }
 

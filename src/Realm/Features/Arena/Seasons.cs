@@ -58,8 +58,8 @@ static class Seasons
         }
         else
         {
-            season.Number = season.Number + 1;
-            season.StartMs = season.StartMs + ArenaSeason.NextMs;
+            season.Number++;
+            season.StartMs += ArenaSeason.NextMs;
             realm.At(season.StartMs + ArenaSeason.EndMs, turn);
         }
         realm.Players.Online.ForEach(static player => Tell(player, new()));
@@ -120,7 +120,7 @@ static class Seasons
         var file = player.Get<ArenaFile>();
         foreach (var (list, place) in file.LastPlaces)
             if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is
-            { } tier)
+                { } tier)
                 player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
         file.Defences = [];
         file.Foes = [];

@@ -115,8 +115,8 @@ static class WineRules
     internal static void Bustle(LocalRealm realm, Pulse pulse)
     {
         if (pulse.Every(PeopleBuyEverySeconds)
-        && realm.IsCompeting()
-        && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
+            && realm.IsCompeting()
+            && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
             LetSomebodyBuy(realm, witness.Server);
     }
 

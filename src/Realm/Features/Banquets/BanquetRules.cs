@@ -156,8 +156,8 @@ static class BanquetRules
         var luck = due.Find(one => one.id == request.id) ?? throw new Refusal(BanquetError.NothingDue);
         due.Remove(luck);
         if (player.Tables.dinneLuckyRefCore.makeNewAllRefList().Where(row => row.need_popularity <= luck.popularity)
-            .MaxBy(static row => row.need_popularity) is
-        { } tier)
+                .MaxBy(static row => row.need_popularity) is
+            { } tier)
             luck.itemList = player.AddReward(tier.reward_id);
         return new(0, luck);
     }

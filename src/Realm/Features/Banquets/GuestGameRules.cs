@@ -121,7 +121,7 @@ static class GuestGameRules
         player.Get<BanquetFile>().Games.Remove(game);
         player.Add(ECurrency.DINNER_COIN, result.dinnerCoin);
         if (player.Tables.dinnerRefCore.Row((long)game.Kind).play_reward is not 0 and var extra
-        && player.Dice.Hits(Prize(player, game).reward_pro))
+            && player.Dice.Hits(Prize(player, game).reward_pro))
             player.Reward(EGameEvent.DINNER_PLAY_SETTLE, extra);
         if (player.Realm.FindBanquet(game.BanquetId) is { } banquet)
             player.Realm.Cheer(banquet, result.popularity);

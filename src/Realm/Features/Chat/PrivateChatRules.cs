@@ -73,8 +73,8 @@ static class PrivateChatRules
     static void Deliver(Player player)
     {
         if (!player.IsOnline
-        || player.ChatSession != player.Session
-        || player.Realm.Store.Peek<PrivateChatFile>(player.Cid).Waiting.Count == 0)
+            || player.ChatSession != player.Session
+            || player.Realm.Store.Peek<PrivateChatFile>(player.Cid).Waiting.Count == 0)
             return;
         var file = player.Get<PrivateChatFile>();
         player.Push(new GS2GC_036_050_OnRecMsg(file.Waiting));

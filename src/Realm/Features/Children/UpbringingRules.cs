@@ -186,12 +186,12 @@ static class UpbringingRules
         var parent = consorts.Find(one => one.consortId == child.ConsortId);
         var talent = tables.childTalentRefCore.Row(child.TalentId);
         child.Exp = Math.Max(0, child.Exp + exp);
-        lesson.addExp = lesson.addExp + exp;
+        lesson.addExp += exp;
         while (child.Level < talent.level_limit && tables.childLevelRefCore.getRef(child.Level + 1) is { } next
             && child.Exp >= next.need_exp)
         {
             child.Level = next.level;
-            child.Exp = child.Exp - next.need_exp;
+            child.Exp -= next.need_exp;
             lesson.isUpLevel = true;
             var share = Chance.Always + player.Property(EPlayerPropertyType.CHILD_UP_LEVEL_EARNING_PER)
                 + (tables.consortPosRefCore.getRef(parent?.curPosId ?? 0)?.child_conversion_rate ?? 0);
@@ -220,8 +220,8 @@ static class UpbringingRules
     static void Age(GRefdataCoreMgr tables, Child child, EChildPeriod age)
     {
         while (tables.childImageInfoRefCore.Row(child.ImageId) is var image
-        && image.period_enum < age
-        && tables.childImageInfoRefCore.Row(image.next_feature).period_enum > image.period_enum)
+            && image.period_enum < age
+            && tables.childImageInfoRefCore.Row(image.next_feature).period_enum > image.period_enum)
             child.ImageId = image.next_feature;
     }
 }

@@ -60,10 +60,10 @@ static class ConsortRules
     {
         checked
         {
-            consort.consortExp = consort.consortExp + exp;
-            consort.experience = consort.experience + experience;
-            consort.intimacy = consort.intimacy + intimacy;
-            consort.chm = consort.chm + charm;
+            consort.consortExp += exp;
+            consort.experience += experience;
+            consort.intimacy += intimacy;
+            consort.chm += charm;
         }
         var hasNewSkill = OpenSkills(player.Tables, consort);
         player.Push(new GS2GC_008_050_OnConsortChg(consort, isSilent));
@@ -140,8 +140,8 @@ static class ConsortRules
         var tables = player.Tables;
         var opening = tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.CONSORT)?.simple_unlock_id ?? 0);
         if (file.HasHadFirst
-        || player.Param(EPlayerParam.LEVEL) < opening?.unlock_level
-        || tables.consortRefCore.refList is not [var first, ..])
+            || player.Param(EPlayerParam.LEVEL) < opening?.unlock_level
+            || tables.consortRefCore.refList is not [var first, ..])
             return;
         file.HasHadFirst = true;
         player.AddConsort(first.id, isPresented);

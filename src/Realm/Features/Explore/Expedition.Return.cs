@@ -51,8 +51,8 @@ partial class Expedition
         harm += harm * raiders.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_ATK_ADD_PER) / Chance.Always;
         harm -= harm * own.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_DEFENSE_ADD_PER) / Chance.Always;
         harm = Math.Min(harm, Math.Min(Blood, Bar));
-        Blood = Blood - harm;
-        Raids = Raids + 1;
+        Blood -= harm;
+        Raids++;
 
         var line = Note(BY_ATTACKED, raider.Name);
         line.allianceName = raiders.Name;

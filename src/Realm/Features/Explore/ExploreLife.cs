@@ -33,8 +33,8 @@ static class ExploreLife
     public static void LieInWait(Expedition cart)
     {
         if (cart.Dice("ambush") is var dice
-        && cart.Alliance.Players.Count > 0
-        && dice.Hits(cart.Raids == 0 ? FirstRaidChance : NextRaidChance))
+            && cart.Alliance.Players.Count > 0
+            && dice.Hits(cart.Raids == 0 ? FirstRaidChance : NextRaidChance))
             cart.Realm.After(cart.ReturnMs * dice.Between(12, 30) / 100, new RaidersCome(cart.Server, cart.Id));
     }
 
@@ -85,9 +85,9 @@ static class ExploreLife
         var isShort = expedition.Power < expedition.Row.power_requirement;
         if (!isShort && expedition.Teams.Count >= Company)
             return;
-        if (expedition.Dice("who")
-            .Pick(People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is
-        { } member)
+        var most = isShort ? Expedition.HeroesEach : 1;
+        var free = People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < most);
+        if (expedition.Dice("who").Pick(free) is { } member)
         {
             Send(expedition, member);
             Volunteer(expedition);
@@ -104,8 +104,8 @@ static class ExploreLife
             return;
         var dice = cart.Dice("raid");
         if (dice.Pick(Others(cart.Alliance).SelectMany(People, static (alliance, member) => (alliance, member)))
-        is not
-        ({ } raiders, { } raider))
+            is not
+            ({ } raiders, { } raider))
             return;
         cart.Mark(raider.Cid);
         Strike(cart, raiders, raider, dice.Between(90, 220));
@@ -116,9 +116,9 @@ static class ExploreLife
     internal static void Follow(Player player, MarkFollowed news)
     {
         if (ExploreBook.Of(player).MarkOf(player.Cid) is { Blood: > 0 } cart
-        && player.Alliance() is { } alliance
-        && cart.Dice("follow") is var dice
-        && dice.Pick(People(alliance)) is { } fellow)
+            && player.Alliance() is { } alliance
+            && cart.Dice("follow") is var dice
+            && dice.Pick(People(alliance)) is { } fellow)
             Strike(cart, alliance, fellow, dice.Between(40, 90));
     }
 

@@ -28,7 +28,7 @@ static class GrowthRules
             hero.heroExp += part;
             if (hero.heroExp >= next.need_gold)
             {
-                hero.level = hero.level + 1;
+                hero.level++;
                 hero.heroExp = 0;
             }
         }

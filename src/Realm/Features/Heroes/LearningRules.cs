@@ -18,8 +18,8 @@ static class LearningRules
         skill.skillExp += exp;
         while (player.Tables.heroSkillLevelRefCore.getRef(skill.level + 1) is { } next && skill.skillExp >= next.need_skill_exp)
         {
-            skill.level = skill.level + 1;
-            skill.skillExp = skill.skillExp - next.need_skill_exp;
+            skill.level++;
+            skill.skillExp -= next.need_skill_exp;
         }
         player.Push(new GS2GC_007_057_OnHeroSkillInfoChged(skill));
     }

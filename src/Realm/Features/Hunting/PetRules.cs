@@ -61,7 +61,7 @@ static class PetRules
         while (levels.getRef(pet.level + 1) is { } next && pet.exp >= next.need_exp)
         {
             pet.level = next.level;
-            pet.exp = pet.exp - next.need_exp;
+            pet.exp -= next.need_exp;
         }
         player.Push(new GS2GC_024_051_OnPetChg(pet));
         return new(0);

@@ -74,9 +74,9 @@ static class WorldBossRules
     {
         foreach (var player in realm.Players.Online.DistinctBy(static player => player.Server))
             if (realm.Store.Peek<WorldBoss>(player.Server) is { Number: > 0 } boss
-            && (
-                boss.Number < WorldBoss.Hours.Number(realm.Clock)
-                || boss is { Life: > 0 } && WorldBoss.Hours.IsOpen(realm.Clock) && pulse.Every(20)))
+                && (
+                    boss.Number < WorldBoss.Hours.Number(realm.Clock)
+                    || boss is { Life: > 0 } && WorldBoss.Hours.IsOpen(realm.Clock) && pulse.Every(20)))
                 WorldBoss.Of(player);
     }
 

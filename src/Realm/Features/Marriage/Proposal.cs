@@ -97,7 +97,7 @@ static class ProposalBook
     {
         realm.Close(proposal);
         if (realm.Players.Find(proposal.From.Cid) is { } player
-        && realm.Tables.childTitleRefCore.getRef(proposal.From.TitleId)?.Price(proposal.Paid) is { } price)
+            && realm.Tables.childTitleRefCore.getRef(proposal.From.TitleId)?.Price(proposal.Paid) is { } price)
         {
             player.Add(price);
             player.Family().Failures.Add(new(proposal.From.Id, why, player.Adult(proposal.From.Id).Partner?.Name ?? "", proposal.Paid));

@@ -119,10 +119,10 @@ static class FriendRules
     {
         var tables = player.Tables;
         if (change.Param != EPlayerParam.LEVEL
-        || player.Get<DebutFile>().IsOver
-        || change.Value
-            < tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)
-                ?.unlock_level)
+            || player.Get<DebutFile>().IsOver
+            || change.Value
+                < tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)
+                    ?.unlock_level)
             return;
         player.Get<DebutFile>().IsOver = true;
         // Only those who can be written to, or the new friends would have nothing to say to each other.

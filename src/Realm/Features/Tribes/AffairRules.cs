@@ -109,8 +109,8 @@ static class AffairRules
         {
             player.Add(ECurrency.EXP, Exp * dealt * player.Param(EPlayerParam.LEVEL));
             if (tables.affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt)
-                .MaxBy(static row => row.finish_num) is
-            { } reward)
+                    .MaxBy(static row => row.finish_num) is
+                { } reward)
                 player.AddReward(reward.reward_id);
         });
         player.Record(ERecordValueType.DEAL_AFFAIR);

@@ -34,8 +34,8 @@ static class RiteRules
             .Where(one => one.id / 10 % 10 == (int)occasion && one.chanceCount > 0 && amounts.Any(static amount => amount > 0)))
         {
             if (player.Tables.miracleRefCore.Row(miracle.id).getLevelRefObj(miracle.level)?.effect_desc_params
-                is not [var chance, var share, ..]
-            || !player.Dice.Hits(long.Parse(chance) * Chance.Always / 100))
+                    is not [var chance, var share, ..]
+                || !player.Dice.Hits(long.Parse(chance) * Chance.Always / 100))
                 continue;
             worked[miracle.id] = worked.GetValueOrDefault(miracle.id) + 1;
             player.Push(new GS2GC_034_052_OnMiracleTrigger(miracle.id, miracle.level));
@@ -89,8 +89,8 @@ static class RiteRules
     internal static void Open(Player player, ParamChanged change)
     {
         if (change.Param == EPlayerParam.LEVEL
-        && player.HoldsRites()
-        && player.Miracles().Count < player.Tables.miracleRefCore.refList.Count)
+            && player.HoldsRites()
+            && player.Miracles().Count < player.Tables.miracleRefCore.refList.Count)
             player.TellMiracles();
     }
 

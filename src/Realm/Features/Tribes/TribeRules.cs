@@ -120,7 +120,7 @@ public static class TribeRules
     internal static void Conquer(Player player, PointWon won)
     {
         if (won.Point.type == EChapterPointType.Boss
-        && player.Tables.chapterRefCore.getRef(won.Point.chapter_id) is { unlock_tribal_id: > 0 and var tribe })
+            && player.Tables.chapterRefCore.getRef(won.Point.chapter_id) is { unlock_tribal_id: > 0 and var tribe })
             player.Add(EItemType.TRIBE, tribe, 1);
     }
 
@@ -169,8 +169,8 @@ public static class TribeRules
         tribe.tribeExp += exp;
         while (levels.getRef(tribe.tribeLevel + 1) is { } next && tribe.tribeExp >= next.need_food)
         {
-            tribe.tribeLevel = tribe.tribeLevel + 1;
-            tribe.tribeExp = tribe.tribeExp - next.need_food;
+            tribe.tribeLevel++;
+            tribe.tribeExp -= next.need_food;
         }
         if (levels.getRef(tribe.tribeLevel + 1) == null)
             tribe.tribeExp = 0;
@@ -183,8 +183,8 @@ public static class TribeRules
     {
         foreach (var id in player.Tables.tribeRefCore.Row(tribe.tribeId).building_list)
             if (!tribe.Has(id)
-            && player.Tables.tribeBuildingRefCore.getRef(id) is { } row
-            && (row.IsFounding || player.Meets(row.unlock_condition)))
+                && player.Tables.tribeBuildingRefCore.getRef(id) is { } row
+                && (row.IsFounding || player.Meets(row.unlock_condition)))
                 tribe.buildingList.Add(new(id, 1));
     }
 

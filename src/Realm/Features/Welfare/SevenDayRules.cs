@@ -65,9 +65,9 @@ static class SevenDayRules
             return;
         foreach (var quest in quests)
             if (!quest.hasDraw
-            && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row
-            && Progress(player, row) is var count
-            && count != quest.count)
+                && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row
+                && Progress(player, row) is var count
+                && count != quest.count)
             {
                 quest.count = count;
                 player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), quest));

@@ -109,7 +109,7 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         if (runs)
             return;
         if (one is { Rage: Duelist.FullRage, Skill: { } skill }
-        && match.Tables.arenaTechniqueRefCore.getRef(skill.skill_id) is { } technique)
+            && match.Tables.arenaTechniqueRefCore.getRef(skill.skill_id) is { } technique)
             Cast(one, skill, technique);
         else
             Strike(one, target, isNear);
