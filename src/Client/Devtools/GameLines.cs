@@ -74,12 +74,8 @@ public sealed class GameLines
         if (QXGame.instance.isRealEnterGame)
             QXGame.instance.relogin(false);
         yield return _driver.Until(
-            static () =>
-                Login
-                    is {
-                        isInited: true,
-                        View: EUISceneLoginView.DEFAULT or EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT
-                    },
+            static () => Login.isInited
+                && Login.View is EUISceneLoginView.DEFAULT or EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT,
             static () => "nobody asks for an account");
         if (CDNConfigMgr.instance.getConnectServerIp() != LocalServers.Address)
             throw new DriverFault("this works with the local realm only");

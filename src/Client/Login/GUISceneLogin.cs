@@ -55,13 +55,9 @@ public sealed class GUISceneLogin : _A_UIScene
 
     void _refreshView()
     {
-        ShowPalace(
-            View
-                is not (
-                    EUISceneLoginView.SET_ACTOR
-                    or EUISceneLoginView.SET_FACE
-                    or EUISceneLoginView.START_STORY
-                    or EUISceneLoginView.SET_NAME));
+        var tellsOfPlayer = View is EUISceneLoginView.SET_ACTOR or EUISceneLoginView.SET_FACE or EUISceneLoginView.SET_NAME
+            or EUISceneLoginView.START_STORY;
+        ShowPalace(!tellsOfPlayer);
         switch (View)
         {
             case EUISceneLoginView.DEFAULT:

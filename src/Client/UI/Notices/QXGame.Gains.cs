@@ -41,12 +41,12 @@ partial class QXGame
         itemList.RemoveAll(static item => GRefdataCoreMgr.instance.general?.show_itemtype_list.Contains((EItemType)item.itemType) == false);
 
     /// <summary>What the player can wear or show to others; null for none.</summary>
-    public static List<Common_ItemInfo>? siftHonorItem(List<Common_ItemInfo>? itemList) =>
-        itemList?.FindAll(static item =>
-            (EItemType)item.itemType is EItemType.ICON_BGK or EItemType.GEAR or EItemType.FASHION or EItemType.MEDAL or EItemType.SCENE)
-            is { Count: > 0 } found
-            ? found
-            : null;
+    public static List<Common_ItemInfo>? siftHonorItem(List<Common_ItemInfo>? itemList)
+    {
+        var found = itemList?.FindAll(static item =>
+            (EItemType)item.itemType is EItemType.ICON_BGK or EItemType.GEAR or EItemType.FASHION or EItemType.MEDAL or EItemType.SCENE);
+        return found?.Count > 0 ? found : null;
+    }
 
     /// <summary>One after another: first the kinds that the table doesn't order.</summary>
     public static void showHonorItemList(List<Common_ItemInfo>? list, long gainItemTimeMS)

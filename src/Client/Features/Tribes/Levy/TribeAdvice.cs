@@ -21,11 +21,9 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
     protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
     {
         onBeforeJump?.Invoke();
-        var isOverMap =
-            ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle)
-            is GQueueMainNodeThirdChapterTribe;
+        var below = ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle);
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeBattle));
-        if (!isOverMap)
+        if (below is not GQueueMainNodeThirdChapterTribe)
             GQueueMainNodeThirdChapterTribe.Open();
         GUIAddSceneThirdChapterTribe.instance.showLevyTip();
     }

@@ -29,11 +29,8 @@ partial class _ATGGUIWndTutoriallBase<T>
         || ZRUINoticeMgr.instance.IsShowingAny
         || MesMgr.instance.IsShowing
         || !IsOnline
-        || Queue._lastNode
-            is GQueueAddNodeDialogue
-                or GQueueAddNodeStageDialogue
-                or GQueuePlotQuestsDialogue
-                or GQueuePlotQuestsChapterHint;
+        || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue
+            or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
 
     static bool IsOnline => ZRGSClientListener.instance?.isLogined == true;
 
