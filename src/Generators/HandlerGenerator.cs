@@ -13,12 +13,11 @@ public sealed class HandlerGenerator : IIncrementalGenerator
     sealed record Handler(string Message, string Owner, string Arguments, bool Answers, string? Error, bool OnError, string? Then)
         : Declaration($"the handler of {Message}", Owner);
 
-    public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.Registered(
-            context.Declarations("Protocol.HandlesAttribute", Read),
-            "Handlers",
-            Write,
-            "registry.Later<SubDealer>(static registry");
+    public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
+        context.Declarations("Protocol.HandlesAttribute", Read),
+        "Handlers",
+        Write,
+        "registry.Later<SubDealer>(static registry");
 
     static Handler? Read(Marked node, List<Mistake> mistakes)
     {

@@ -10,12 +10,11 @@ public sealed class JumpGenerator : IIncrementalGenerator
 {
     sealed record Target(string Number, string Owner, EquatableArray<string> Reads, string Go) : Declaration(Number, Owner);
 
-    public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.Registered(
-            context.Declarations("Client.UI.JumpTargetAttribute", Read),
-            "JumpTargets",
-            Write,
-            "registry.Later<Client.UI.JumpTarget>(static registry");
+    public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
+        context.Declarations("Client.UI.JumpTargetAttribute", Read),
+        "JumpTargets",
+        Write,
+        "registry.Later<Client.UI.JumpTarget>(static registry");
 
     static Target? Read(Marked context, List<Mistake> mistakes)
     {

@@ -16,11 +16,10 @@ static class Code
     static readonly string s_packages = File.ReadAllText(Path.Combine(WorkTree.Find().Root, "Directory.Packages.props"));
 
     /// <param name="places">Folders and files of the work tree.</param>
-    public static string Of(params IEnumerable<string> places) =>
-        Shelf.Key(
-            s_sources.Where(source => places.Any(place => source.File.StartsWith(place, StringComparison.Ordinal)))
-                .Select(source => source.Checksum)
-                .Append(s_packages));
+    public static string Of(params IEnumerable<string> places) => Shelf.Key(
+        s_sources.Where(source => places.Any(place => source.File.StartsWith(place, StringComparison.Ordinal)))
+            .Select(source => source.Checksum)
+            .Append(s_packages));
 
     static List<(string, string)> Sources(string assembly)
     {

@@ -26,9 +26,8 @@ static partial class FighterMaker
         where Cell(line, "like") == Flat
         let sources = (string[])
             [Cell(line, "mesh"), Cell(line, "attack", "attack"), Cell(line, "friend_dye", "#C8483C"), Cell(line, "enemy_dye", "#4C86C0")]
-        select new Job("game/" + line.PicturesPath, sources, bundle =>
-            FlatFigure.Paint(
-                Path.GetFileName(sources[0]), sources[1], Color.Parse(sources[2]), Color.Parse(sources[3]), line.PicturesPath, bundle));
+        select new Job("game/" + line.PicturesPath, sources, bundle => FlatFigure.Paint(
+            Path.GetFileName(sources[0]), sources[1], Color.Parse(sources[2]), Color.Parse(sources[3]), line.PicturesPath, bundle));
 
     static IEnumerable<Line> Lines(WorkTree tree)
     {

@@ -30,18 +30,17 @@ static class WholeFigureMaker
                     bundle.Add(NameOf("tex", role), "texture", png);
             });
             var sprites = $"sprites/spt_{list.Key}.qpk";
-            yield return new Job("game/" + sprites, looks, bundle =>
-                Atlas.Write(
-                    [
-                        .. list.AsParallel()
-                            .Select(static role => new Picture(
-                                NameOf("spt", role),
-                                SKBitmap.Decode(Draw(role, SpriteWidth, SpriteHeight, SpriteMiddle, SpriteMetres)))),
-                    ],
-                    "page",
-                    bundle,
-                    sprites,
-                    bundle));
+            yield return new Job("game/" + sprites, looks, bundle => Atlas.Write(
+                [
+                    .. list.AsParallel()
+                        .Select(static role => new Picture(
+                            NameOf("spt", role),
+                            SKBitmap.Decode(Draw(role, SpriteWidth, SpriteHeight, SpriteMiddle, SpriteMetres)))),
+                ],
+                "page",
+                bundle,
+                sprites,
+                bundle));
         }
     }
 

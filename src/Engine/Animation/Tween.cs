@@ -40,14 +40,13 @@ public sealed class Tween
     internal bool IsPaused { get; set; }
 
     /// <summary>Of the pivot, in the world.</summary>
-    public static Tween Move(Transform what, Vector3 to, float seconds) =>
-        new(
-            what,
-            what,
-            static t => new(((Transform)t).Position, 0),
-            static (t, v) => ((Transform)t).Position = Xyz(v),
-            new(to, 0),
-            seconds);
+    public static Tween Move(Transform what, Vector3 to, float seconds) => new(
+        what,
+        what,
+        static t => new(((Transform)t).Position, 0),
+        static (t, v) => ((Transform)t).Position = Xyz(v),
+        new(to, 0),
+        seconds);
 
     public static Tween MoveLocal(Transform what, Vector3 to, float seconds) => new(what, what,
         static t => new(((Transform)t).LocalPosition, 0), static (t, v) => ((Transform)t).LocalPosition = Xyz(v), new(to, 0), seconds);

@@ -37,11 +37,10 @@ public sealed record RealmAddress(
         }
     }
 
-    public void Write() =>
-        SafeFile.Write(
-            Path.Combine(Folder, FileName),
-            JsonSerializer.Serialize(this, HostingRecords.Default.RealmAddress),
-            isPrivate: true);
+    public void Write() => SafeFile.Write(
+        Path.Combine(Folder, FileName),
+        JsonSerializer.Serialize(this, HostingRecords.Default.RealmAddress),
+        isPrivate: true);
 
     /// <summary>The one path of the folder, whichever links have led there.</summary>
     public static string PlaceOf(string folder)

@@ -49,17 +49,16 @@ public static class RealmContent
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
         realm.LanguageChanged();
-        realm.FunctionsSwitched = () =>
-            cdn.Publish(
-                $"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}",
-                Version,
-                realm.Functions().Select(static one => new
-                {
-                    id = one.Key,
-                    is_open = one.Value,
-                    min_version = "",
-                    max_version = "",
-                }));
+        realm.FunctionsSwitched = () => cdn.Publish(
+            $"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}",
+            Version,
+            realm.Functions().Select(static one => new
+            {
+                id = one.Key,
+                is_open = one.Value,
+                min_version = "",
+                max_version = "",
+            }));
         realm.FunctionsSwitched();
         cdn.Publish($"notice/{Platform}/notice.txt", mishaps == "" ? [] : (object[])[Notice(mishaps)]);
         realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);

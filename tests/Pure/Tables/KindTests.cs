@@ -50,11 +50,10 @@ public sealed class KindTests
     }
 
     [Fact]
-    public void A_variable_may_take_a_whole_condition() =>
-        Assert.Equal(
-            2,
-            PlayerVariableGroupObj.readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
-                .CalculateVariableResult(_context));
+    public void A_variable_may_take_a_whole_condition() => Assert.Equal(
+        2,
+        PlayerVariableGroupObj.readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
+            .CalculateVariableResult(_context));
 
     [Fact]
     public void An_effect_does_what_its_method_does()

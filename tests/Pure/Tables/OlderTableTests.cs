@@ -63,11 +63,10 @@ public sealed class OlderTableTests
         Assert.Equal(["a.qpk:b", ":"], ZRBattleSpecialNoticeInfo.readSpecialNoticeInfoList("a:b|f").Select(static one => one.ToString()));
         Assert.Collection(
             reports,
-            static report =>
-                Assert.StartsWith(
-                    "PTBSimpleActorInfo refObj init error, check DungeonFrom: 101:5;102;103:1\n",
-                    report,
-                    StringComparison.Ordinal),
+            static report => Assert.StartsWith(
+                "PTBSimpleActorInfo refObj init error, check DungeonFrom: 101:5;102;103:1\n",
+                report,
+                StringComparison.Ordinal),
             static report => Assert.Equal("没有配置 特殊提示窗口对象名! columnName: ", report));
     }
 

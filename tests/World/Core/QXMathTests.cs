@@ -13,10 +13,9 @@ public sealed class QXMathTests
     [InlineData(1, -3, 2, 1, 2)]
     [InlineData(-1, 3, -2, 1, 2)]
     [InlineData(1, 0, 1, float.NaN, float.NaN)]
-    public void Roots_come_in_order(float a, float b, float c, float low, float high) =>
-        Assert.Equal(
-            (!float.IsNaN(low), low, high),
-            (QXMath.QuadraticFunctionResult(a, b, c, out var first, out var second), first, second));
+    public void Roots_come_in_order(float a, float b, float c, float low, float high) => Assert.Equal(
+        (!float.IsNaN(low), low, high),
+        (QXMath.QuadraticFunctionResult(a, b, c, out var first, out var second), first, second));
 
     [Fact]
     public void A_damped_step()

@@ -57,17 +57,16 @@ sealed class CaseInWorld : XunitTestCase
         IReadOnlyList<BeforeAfterTestAttribute> around, ExceptionAggregator faults, CancellationTokenSource cancel)
         : XunitTestRunner(test, bus, type, arguments, method, row, skip, around, faults, cancel)
     {
-        protected override Task<decimal> InvokeTestMethodAsync(ExceptionAggregator faults) =>
-            new Invoker(
-                Test,
-                MessageBus,
-                TestClass,
-                ConstructorArguments,
-                TestMethod,
-                TestMethodArguments,
-                BeforeAfterAttributes,
-                faults,
-                CancellationTokenSource).RunAsync();
+        protected override Task<decimal> InvokeTestMethodAsync(ExceptionAggregator faults) => new Invoker(
+            Test,
+            MessageBus,
+            TestClass,
+            ConstructorArguments,
+            TestMethod,
+            TestMethodArguments,
+            BeforeAfterAttributes,
+            faults,
+            CancellationTokenSource).RunAsync();
     }
 
     sealed class Invoker(

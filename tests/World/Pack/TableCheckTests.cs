@@ -56,45 +56,42 @@ public sealed class TableCheckTests : WorldTest
     }
 
     [Fact]
-    public void What_costs_an_item_needs_a_way_to_it_and_no_way_may_lie() =>
-        Assert.Equal(
-            [
-                "content/tables/bag_item.tsv:3: way 4 doesn't lead to it",
-                "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from",
-                "content/tables/bag_item.tsv:5: way 4 leads to it only by luck, or only once",
-                "content/tables/currency.tsv:2: way 4 doesn't lead to it",
-            ],
-            Check(
-                ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"),
-                ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
-                ("currency", "type\tsure_access\nGOLD\t4"),
-                ("quests/daily_quests", "id\titem_list\n1\t1:5"),
-                ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"),
-                ("hero_title", "id\tcost_item_list\n1\t3:1")));
+    public void What_costs_an_item_needs_a_way_to_it_and_no_way_may_lie() => Assert.Equal(
+        [
+            "content/tables/bag_item.tsv:3: way 4 doesn't lead to it",
+            "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from",
+            "content/tables/bag_item.tsv:5: way 4 leads to it only by luck, or only once",
+            "content/tables/currency.tsv:2: way 4 doesn't lead to it",
+        ],
+        Check(
+            ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"),
+            ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
+            ("currency", "type\tsure_access\nGOLD\t4"),
+            ("quests/daily_quests", "id\titem_list\n1\t1:5"),
+            ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"),
+            ("hero_title", "id\tcost_item_list\n1\t3:1")));
 
     [Fact]
-    public void A_jump_and_the_way_that_tells_of_it_open_together() =>
-        Assert.Equal(
-            [
-                "content/tables/access.tsv:2: it opens with CS_V:LVL:5:-1, but a jump to TRAIN with CS_V:LVL:9:-1",
-                "content/tables/func_unlock.tsv:3: it opens with CS_V:LVL:9:-1, but a jump to TIME_LIMIT_REWARD with CS_V:LVL:1:-1",
-            ],
-            Check(
-                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"),
-                ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
-                ("access", "id\tsimple_unlock_id\tgo_to\n1\t2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
+    public void A_jump_and_the_way_that_tells_of_it_open_together() => Assert.Equal(
+        [
+            "content/tables/access.tsv:2: it opens with CS_V:LVL:5:-1, but a jump to TRAIN with CS_V:LVL:9:-1",
+            "content/tables/func_unlock.tsv:3: it opens with CS_V:LVL:9:-1, but a jump to TIME_LIMIT_REWARD with CS_V:LVL:1:-1",
+        ],
+        Check(
+            ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"),
+            ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
+            ("access", "id\tsimple_unlock_id\tgo_to\n1\t2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
 
     [Fact]
-    public void A_quest_leads_to_what_is_open_for_all_who_come_to_it() =>
-        Assert.Equal(
-            ["content/tables/plot_quests.tsv:4: TRAIN opens at level 3, and who comes to this quest may be at 2"],
-            Check(
-                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:3:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1"),
-                ("player_level", "lv\texp\n1\t0\n2\t100\n3\t100"), ("currency", "type\nEXP"), ("chapter", "id\n1"), ("reward", "id\n5"),
-                ("chapter_point", "id\tchapter_id\treward_id\n1\t1\t5"),
-                ("reward_item", "id\treward_id\tcertainly_drop_item_count_list\n1\t5\tCURRENCY-5:60"),
-                ("plot_quests", "id\tnext_id\tgo_to\tfinish_condition\titem_list\n1\t2\t\tCS_BATTLE:LAST_PASSED_CHAPTER:1:-1\tCURRENCY-5:40"
-                    + "\n3\t0\tC_UI_MAIN_NODE_SHOW:TRAIN\n2\t3\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_V:LVL:3:-1")));
+    public void A_quest_leads_to_what_is_open_for_all_who_come_to_it() => Assert.Equal(
+        ["content/tables/plot_quests.tsv:4: TRAIN opens at level 3, and who comes to this quest may be at 2"],
+        Check(
+            ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:3:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1"),
+            ("player_level", "lv\texp\n1\t0\n2\t100\n3\t100"), ("currency", "type\nEXP"), ("chapter", "id\n1"), ("reward", "id\n5"),
+            ("chapter_point", "id\tchapter_id\treward_id\n1\t1\t5"),
+            ("reward_item", "id\treward_id\tcertainly_drop_item_count_list\n1\t5\tCURRENCY-5:60"),
+            ("plot_quests", "id\tnext_id\tgo_to\tfinish_condition\titem_list\n1\t2\t\tCS_BATTLE:LAST_PASSED_CHAPTER:1:-1\tCURRENCY-5:40"
+                + "\n3\t0\tC_UI_MAIN_NODE_SHOW:TRAIN\n2\t3\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_V:LVL:3:-1")));
 
     [Fact]
     public void A_badge_that_nobody_sees_and_a_bonus_that_no_rule_reads_are_told()

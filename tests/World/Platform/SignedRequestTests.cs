@@ -57,20 +57,19 @@ public sealed class SignedRequestTests : WorldTest
             _outcomes.Add($"{type} {data?.loginType} {data?.token}".Trim());
     }
 
-    Task Order(PTBPHPGetGameOrderIdBySDKExtData? extension = null) =>
-        PTBPHPAccessMgr.instance.reqGameOrderId(
-            "app",
-            new()
-            {
-                rechargeSignUrl = _service.Address,
-                rechargeSignKey = "k&y",
-                adfrom1 = "a&b",
-                rmbMoney = "6",
-                usMoney = "0.99",
-                accountId = "7",
-            },
-            extension,
-            (type, id, value) => _outcomes.Add($"{type} {id} {value}".Trim()));
+    Task Order(PTBPHPGetGameOrderIdBySDKExtData? extension = null) => PTBPHPAccessMgr.instance.reqGameOrderId(
+        "app",
+        new()
+        {
+            rechargeSignUrl = _service.Address,
+            rechargeSignKey = "k&y",
+            adfrom1 = "a&b",
+            rmbMoney = "6",
+            usMoney = "0.99",
+            accountId = "7",
+        },
+        extension,
+        (type, id, value) => _outcomes.Add($"{type} {id} {value}".Trim()));
 
     [Fact]
     public void A_login_is_encoded_twice_and_signed_once_encoded_and_a_guests_is_encrypted()

@@ -29,10 +29,9 @@ public sealed class NewContentTests : CdnTest
             });
         Publish("old");
         var config = CDNConfigMgr.instance;
-        World.Main.Post(() =>
-            config.initCDNUrlForLogin(
-                () => config.reqDownloadCDNConfig(() => config.checkCdnGameResUpdateUrl(Call("found"), null), null, "latest"),
-                null));
+        World.Main.Post(() => config.initCDNUrlForLogin(
+            () => config.reqDownloadCDNConfig(() => config.checkCdnGameResUpdateUrl(Call("found"), null), null, "latest"),
+            null));
         Until(() => Calls.Count > 0);
         Wait(GameResCore.instance.init());
         Assert.True(Wait(GameResCore.instance.initRemoteResLoadMgr(config.UseGameResUrl)));

@@ -42,11 +42,10 @@ public sealed class PackageTests : WorldTest
             seal[Array.LastIndexOf(seal, (byte)'5', 50)]++;
 
         // A new gate knows only what the last one has stored.
-        var refused = Assert.Throws<InvalidDataException>(() =>
-            Admit(
-                fault == "noise" ? "x\n?"u8.ToArray() : seal,
-                fault == "a changed byte" ? "return 2"u8.ToArray() : null,
-                new PackageGate()));
+        var refused = Assert.Throws<InvalidDataException>(() => Admit(
+            fault == "noise" ? "x\n?"u8.ToArray() : seal,
+            fault == "a changed byte" ? "return 2"u8.ToArray() : null,
+            new PackageGate()));
 
         Assert.Contains(refusal, refused.Message);
     }

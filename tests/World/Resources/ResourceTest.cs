@@ -62,12 +62,11 @@ public abstract class ResourceTest : PumpTest
     }
 
     protected static Action<BundleWriter> Text(string text, params string[] needs) =>
-        bundle =>
-            bundle.Add(
-                "text",
-                "data",
-                System.Text.Encoding.UTF8.GetBytes(text),
-                needs.Length == 0 ? [] : [("needs", string.Join(' ', needs.Select(path => path + "#text")))]);
+        bundle => bundle.Add(
+            "text",
+            "data",
+            System.Text.Encoding.UTF8.GetBytes(text),
+            needs.Length == 0 ? [] : [("needs", string.Join(' ', needs.Select(path => path + "#text")))]);
 
     protected static byte[] Picture(int width, int height)
     {

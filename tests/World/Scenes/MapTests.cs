@@ -31,12 +31,11 @@ public sealed class MapTests : PlaceTest
 
     SceneObject Root(string name) => _scene.sceneObj!.Roots.First(root => root.Name == name);
 
-    string Seen() =>
-        string.Join(
-            ' ',
-            _scene.sceneObj!.Roots.SelectMany(static root => root.Transform.Children.Select(static child => child.Object).Prepend(root))
-                .Where(static node => node is { ActiveInHierarchy: true, Name: "mark" or "cross" or "flag" })
-                .Select(static node => node.Name));
+    string Seen() => string.Join(
+        ' ',
+        _scene.sceneObj!.Roots.SelectMany(static root => root.Transform.Children.Select(static child => child.Object).Prepend(root))
+            .Where(static node => node is { ActiveInHierarchy: true, Name: "mark" or "cross" or "flag" })
+            .Select(static node => node.Name));
 
     [Fact]
     public void Marks_tell_which_areas_may_be_used()

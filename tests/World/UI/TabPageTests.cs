@@ -14,10 +14,9 @@ public sealed class TabPageTests : PumpTest
     static SampleTabsWnd Window => SampleTabsWnd.instance;
 
     /// <summary>Those that are loaded; the one that is seen has a star.</summary>
-    string Pages =>
-        string.Join(
-            ' ',
-            Window.wnd.pageParent.Children.Select(page => page.Object.Name["sample_tab_".Length..] + (page.Object.Active ? "*" : "")));
+    string Pages => string.Join(
+        ' ',
+        Window.wnd.pageParent.Children.Select(page => page.Object.Name["sample_tab_".Length..] + (page.Object.Active ? "*" : "")));
 
     void Open(ESampleTab tab)
     {

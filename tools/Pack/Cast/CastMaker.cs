@@ -25,11 +25,10 @@ static class CastMaker
     const int PortraitSide = 288;
     const float PortraitScale = 1.5f;
 
-    public static List<Role> Roles(WorkTree tree) =>
-        Role.Of(
-            tree.Files("people", "*.tsv")
-                .SelectMany(file => new TableFile(tree, [file]).Rows)
-                .Select(row => (row.Place.ToString(), row.Cells.AsEnumerable())));
+    public static List<Role> Roles(WorkTree tree) => Role.Of(
+        tree.Files("people", "*.tsv")
+            .SelectMany(file => new TableFile(tree, [file]).Rows)
+            .Select(row => (row.Place.ToString(), row.Cells.AsEnumerable())));
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {

@@ -124,18 +124,17 @@ sealed partial class Head
         };
         var width = isLong ? 0.027f : 0.015f;
         c.Hang = bones.Down("head", 1.36f, "chest", 1.14f);
-        c.Both(_ =>
-            c.Strand(
-                hair,
-                [
-                    Skull(68, 112, 0.008f),
-                    new(0.158f, -0.03f, 0.062f),
-                    new(0.142f, end * 0.62f, 0.075f - end * 0.06f),
-                    new(0.115f, end, 0.07f - end * 0.15f),
-                ],
-                [width * 0.7f, width, width * 0.85f, 0],
-                0.55f,
-                new(0.6f, 0, 1)));
+        c.Both(_ => c.Strand(
+            hair,
+            [
+                Skull(68, 112, 0.008f),
+                new(0.158f, -0.03f, 0.062f),
+                new(0.142f, end * 0.62f, 0.075f - end * 0.06f),
+                new(0.115f, end, 0.07f - end * 0.15f),
+            ],
+            [width * 0.7f, width, width * 0.85f, 0],
+            0.55f,
+            new(0.6f, 0, 1)));
         c.Hang = bones.On("head");
     }
 
@@ -162,17 +161,16 @@ sealed partial class Head
                 break;
             case Cut.Loops:
                 c.Ball(hair, new(0, 0.205f, -0.04f), new(0.07f, 0.045f, 0.06f));
-                c.Both(_ =>
-                    c.Strand(
-                        who.Locks,
-                        [
-                            new(0.02f, 0.19f, -0.04f),
-                            new(0.035f, 0.31f, -0.05f),
-                            new(0.11f, 0.375f, -0.06f),
-                            new(0.165f, 0.3f, -0.055f),
-                            new(0.06f, 0.18f, -0.04f),
-                        ],
-                        [0.022f, 0.027f, 0.022f]));
+                c.Both(_ => c.Strand(
+                    who.Locks,
+                    [
+                        new(0.02f, 0.19f, -0.04f),
+                        new(0.035f, 0.31f, -0.05f),
+                        new(0.11f, 0.375f, -0.06f),
+                        new(0.165f, 0.3f, -0.055f),
+                        new(0.06f, 0.18f, -0.04f),
+                    ],
+                    [0.022f, 0.027f, 0.022f]));
                 break;
             case Cut.Buns:
                 c.Both(_ =>

@@ -21,12 +21,11 @@ sealed partial class Head
                 Dome(Gauze, 0.028f, new Glaze(Dyes.Ink));
                 c.Ball(Gauze, new(0, 0.2f, -0.06f), new(0.125f, 0.125f, 0.1f));
                 Gem(Skull(0, 124, 0.034f), 0.018f);
-                c.Both(_ =>
-                    c.Strand(
-                        Gauze,
-                        [new(0.08f, 0.11f, -0.14f), new(0.25f, 0.125f, -0.14f), new(0.42f, 0.12f, -0.14f)],
-                        [0.01f, 0.014f, 0.03f, 0.042f, 0.042f, 0.014f],
-                        0.15f));
+                c.Both(_ => c.Strand(
+                    Gauze,
+                    [new(0.08f, 0.11f, -0.14f), new(0.25f, 0.125f, -0.14f), new(0.42f, 0.12f, -0.14f)],
+                    [0.01f, 0.014f, 0.03f, 0.042f, 0.042f, 0.014f],
+                    0.15f));
                 break;
             case Hat.Cap:
                 var felt = who.Trim.Lightness() < 0.5f ? who.Trim : who.Cloth;
@@ -64,12 +63,11 @@ sealed partial class Head
                 break;
             case Hat.Plumes:
                 c.Hang = bones.Down("head", 1.7f, "plume", 2.2f);
-                c.Both(_ =>
-                    c.Strand(
-                        new Glaze(who.Accent, Leaf: Leaves.Scales, Tile: Glaze.Band) { Fade = Dyes.Linen },
-                        [new(0.03f, 0.22f, 0), new(0.09f, 0.44f, -0.03f), new(0.25f, 0.56f, -0.1f), new(0.44f, 0.45f, -0.17f)],
-                        [0.007f, 0.018f, 0.02f, 0.014f, 0],
-                        0.4f));
+                c.Both(_ => c.Strand(
+                    new Glaze(who.Accent, Leaf: Leaves.Scales, Tile: Glaze.Band) { Fade = Dyes.Linen },
+                    [new(0.03f, 0.22f, 0), new(0.09f, 0.44f, -0.03f), new(0.25f, 0.56f, -0.1f), new(0.44f, 0.45f, -0.17f)],
+                    [0.007f, 0.018f, 0.02f, 0.014f, 0],
+                    0.4f));
                 break;
             case Hat.Crown:
                 Crown();
@@ -91,12 +89,11 @@ sealed partial class Head
             case Hat.Straw:
                 c.At(
                     new(0, 0.095f, 0),
-                    () =>
-                        c.Lathe(
-                            new Glaze(Color.Parse("#DDB873"), Leaf: Leaves.Scales, Tile: 0.14f) { Lining = Dyes.Wood },
-                            (0.36f, -0.01f),
-                            (0.19f, 0.075f),
-                            (0, 0.19f)),
+                    () => c.Lathe(
+                        new Glaze(Color.Parse("#DDB873"), Leaf: Leaves.Scales, Tile: 0.14f) { Lining = Dyes.Wood },
+                        (0.36f, -0.01f),
+                        (0.19f, 0.075f),
+                        (0, 0.19f)),
                     new(-9, 0, 0));
                 break;
             case Hat.Band:
@@ -172,17 +169,16 @@ sealed partial class Head
     void Streamers(Glaze glaze, Vector3 top)
     {
         c.Hang = bones.Down("head", 1.5f, "hair", 1.05f);
-        c.Both(_ =>
-            c.Strand(
-                glaze,
-                [
-                    top,
-                    new(top.X + 0.06f, top.Y - 0.1f, top.Z * 0.5f - 0.12f),
-                    new(top.X * 0.6f + 0.13f, top.Y - 0.26f, -0.2f),
-                    new(top.X * 0.5f + 0.2f, top.Y - 0.42f, -0.21f),
-                ],
-                [0.008f, 0.014f, 0.018f, 0.02f, 0.003f],
-                0.15f));
+        c.Both(_ => c.Strand(
+            glaze,
+            [
+                top,
+                new(top.X + 0.06f, top.Y - 0.1f, top.Z * 0.5f - 0.12f),
+                new(top.X * 0.6f + 0.13f, top.Y - 0.26f, -0.2f),
+                new(top.X * 0.5f + 0.2f, top.Y - 0.42f, -0.21f),
+            ],
+            [0.008f, 0.014f, 0.018f, 0.02f, 0.003f],
+            0.15f));
     }
 
     void Coronet()

@@ -67,11 +67,10 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             who.Flesh.Bare,
             8,
             4,
-            (u, v) =>
-                new Vector3(
-                    Sin(u * 360) * 0.013f * (1 - v * v),
-                    -0.078f + Cos(u * 360) * (Cos(u * 360) > 0 ? 0.03f : 0.011f) * (1 - v * v),
-                    0.144f + 0.017f * v * nose),
+            (u, v) => new Vector3(
+                Sin(u * 360) * 0.013f * (1 - v * v),
+                -0.078f + Cos(u * 360) * (Cos(u * 360) > 0 ? 0.03f : 0.011f) * (1 - v * v),
+                0.144f + 0.017f * v * nose),
             bend: normal => Vector3.Normalize(normal + Vector3.UnitZ * 1.2f));
         c.Both(_ =>
         {
@@ -104,12 +103,11 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             _ => 0.03f,
         };
         var thick = who.Beard is Beard.Full or Beard.Flowing ? 0.013f : 0.008f;
-        c.Both(_ =>
-            c.Strand(
-                glaze,
-                [new(0.003f, -0.103f, 0.15f), new(0.034f, -0.11f, 0.149f), new(0.062f, -0.118f - droop, 0.143f)],
-                [thick * 0.6f, thick, thick * 0.8f, 0],
-                0.6f));
+        c.Both(_ => c.Strand(
+            glaze,
+            [new(0.003f, -0.103f, 0.15f), new(0.034f, -0.11f, 0.149f), new(0.062f, -0.118f - droop, 0.143f)],
+            [thick * 0.6f, thick, thick * 0.8f, 0],
+            0.6f));
         if (who.Beard == Beard.Full)
             c.Both(_ =>
             {

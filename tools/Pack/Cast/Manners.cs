@@ -52,12 +52,11 @@ sealed class Manners(Likeness who, Bones bones)
     }
 
     /// <summary>A rig with the one frame in which they sit for their portrait.</summary>
-    public Rig Still() =>
-        bones.Skeleton.Bake(
-            "still",
-            default,
-            null,
-            new Trailing(who, bones).Follow(new Move("still", 0, true, (p, _) => Stand(p, 0, Right, Left))));
+    public Rig Still() => bones.Skeleton.Bake(
+        "still",
+        default,
+        null,
+        new Trailing(who, bones).Follow(new Move("still", 0, true, (p, _) => Stand(p, 0, Right, Left))));
 
     IEnumerable<Move> Moves() =>
     [

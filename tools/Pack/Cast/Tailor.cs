@@ -128,13 +128,12 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
         Vector3 At(float t, float above) => Trunk(line(t).X, line(t).Y, above + 0.011f * Step(0.9f, 0.25f, line(t).Y));
     }
 
-    void Belt(Glaze glaze, float y, float half, float lift) =>
-        c.Surface(
-            glaze,
-            24,
-            3,
-            (u, v) => Trunk(u * 360 - 180, y + (v < 0.5f ? half : -half), v is 0 or 1 ? 0 : lift),
-            (u, v) => new Vector2(u * MathF.Round(0.4f / half), v < 0.5f ? 0.01f : 0.99f));
+    void Belt(Glaze glaze, float y, float half, float lift) => c.Surface(
+        glaze,
+        24,
+        3,
+        (u, v) => Trunk(u * 360 - 180, y + (v < 0.5f ? half : -half), v is 0 or 1 ? 0 : lift),
+        (u, v) => new Vector2(u * MathF.Round(0.4f / half), v < 0.5f ? 0.01f : 0.99f));
 
     void Clothes()
     {
@@ -222,15 +221,14 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
             c.Ball(who.Jewel.Bare, knot + Vector3.UnitZ * 0.008f, new(0.014f, 0.012f, 0.008f));
         if (who.Dress == Dress.Robe && who.Rank >= 3)
             return;
-        c.Both(side =>
-            Band(
-                color,
-                [0.01f, 0.018f, 0.024f],
-                0.012f + side * 0.002f,
-                (3, Waist - 0.02f),
-                (8, Waist - ends * 0.33f),
-                (9, Waist - ends * 0.66f),
-                (12, Waist - ends + side * 0.03f)));
+        c.Both(side => Band(
+            color,
+            [0.01f, 0.018f, 0.024f],
+            0.012f + side * 0.002f,
+            (3, Waist - 0.02f),
+            (8, Waist - ends * 0.33f),
+            (9, Waist - ends * 0.66f),
+            (12, Waist - ends + side * 0.03f)));
     }
 
     void Court()
@@ -281,19 +279,18 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
             var y = float.Lerp(1.255f, bottom, v * (0.35f + 0.65f * v));
             return Draped(float.Lerp(Gap(y), 360 - Gap(y), u), y, lift);
         });
-        c.Both(_ =>
-            Band(
-                who.Border,
-                [0.024f],
-                lift + 0.004f,
-                [
-                    (180, 1.25f),
-                    (135, 1.248f),
-                    (85, 1.238f),
-                    .. Enumerable.Range(0, 7)
-                        .Select(i => float.Lerp(1.195f, bottom, MathF.Pow(i / 6f, bottom < 0.5f ? 1.4f : 1)))
-                        .Select(y => (Gap(y), y)),
-                ]));
+        c.Both(_ => Band(
+            who.Border,
+            [0.024f],
+            lift + 0.004f,
+            [
+                (180, 1.25f),
+                (135, 1.248f),
+                (85, 1.238f),
+                .. Enumerable.Range(0, 7)
+                    .Select(i => float.Lerp(1.195f, bottom, MathF.Pow(i / 6f, bottom < 0.5f ? 1.4f : 1)))
+                    .Select(y => (Gap(y), y)),
+            ]));
 
         float Gap(float y) => gap + 30 * Step(1.12f, 1.26f, y) + 10 * Step(0.8f, 0, y);
     }

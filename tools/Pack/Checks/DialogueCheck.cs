@@ -137,10 +137,9 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
         }, $"{effect} names what isn't there");
     }
 
-    void NeedFigure(EDialogueNpcEnum type, long id) =>
-        Need(
-            type == EDialogueNpcEnum.CONSORT_THING ? id is 1 or 2 : DialogueUtil.Find(_tables, type, id)?.Figure.enable() == true,
-            $"there is no figure of {type} {id}");
+    void NeedFigure(EDialogueNpcEnum type, long id) => Need(
+        type == EDialogueNpcEnum.CONSORT_THING ? id is 1 or 2 : DialogueUtil.Find(_tables, type, id)?.Figure.enable() == true,
+        $"there is no figure of {type} {id}");
 
     void Need(bool isFine, string fault)
     {

@@ -73,18 +73,17 @@ sealed class Brush : IDisposable
         Draw(outline, new SKPaint { Shader = shader }, 0);
     }
 
-    public void Line(string outline, Color color, float width, float blur = 0) =>
-        Draw(
-            outline,
-            new SKPaint
-            {
-                Color = Of(color),
-                IsStroke = true,
-                StrokeWidth = width,
-                StrokeCap = SKStrokeCap.Round,
-                StrokeJoin = SKStrokeJoin.Round,
-            },
-            blur);
+    public void Line(string outline, Color color, float width, float blur = 0) => Draw(
+        outline,
+        new SKPaint
+        {
+            Color = Of(color),
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        },
+        blur);
 
     public static string Oval(float x, float y, float across, float? down = null) =>
         $"M{x - across} {y} a{across} {down ?? across} 0 1 0 {2 * across} 0 a{across} {down ?? across} 0 1 0 {-2 * across} 0Z";

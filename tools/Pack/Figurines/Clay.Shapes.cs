@@ -77,14 +77,13 @@ sealed partial class Clay
     }
 
     /// <summary>A ring about the y axis.</summary>
-    public void Ring(Glaze glaze, Vector3 middle, float radius, float thickness, Vector3 euler = default) =>
-        At(
-            middle,
-            () =>
-                Surface(glaze, thickness < 0.015f ? 5 : 8, 18, (u, v) =>
-                    new Vector3(Sin(v * 360), 0, Cos(v * 360)) * (radius + thickness * Cos(u * 360))
-                    + Vector3.UnitY * thickness * Sin(u * 360)),
-            euler);
+    public void Ring(Glaze glaze, Vector3 middle, float radius, float thickness, Vector3 euler = default) => At(
+        middle,
+        () =>
+            Surface(glaze, thickness < 0.015f ? 5 : 8, 18, (u, v) =>
+                new Vector3(Sin(v * 360), 0, Cos(v * 360)) * (radius + thickness * Cos(u * 360))
+                + Vector3.UnitY * thickness * Sin(u * 360)),
+        euler);
 
     /// <summary>A flat sheet by its middle and the ways from there to its right and its upper edge.</summary>
     public void Sheet(

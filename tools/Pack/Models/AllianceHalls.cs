@@ -43,11 +43,10 @@ static class AllianceHalls
     {
         CityHalls.Base(s, 11, 9);
         s.At(0, 0.3f, 2.6f, () => Palace.House(s, 7, 2.8f, 2.4f, Palette.JadeTile, columns: 5, roof: 1.8f));
-        s.Twice(side =>
-            s.At(
-                new Vector3(side * 3.9f, 0.3f, -1.4f),
-                () => Palace.House(s, 3.8f, 2, 1.9f, Palette.JadeTile, columns: 3, roof: 1.3f),
-                new Vector3(0, -90 * side, 0)));
+        s.Twice(side => s.At(
+            new Vector3(side * 3.9f, 0.3f, -1.4f),
+            () => Palace.House(s, 3.8f, 2, 1.9f, Palette.JadeTile, columns: 3, roof: 1.3f),
+            new Vector3(0, -90 * side, 0)));
         s.At(0, 0.3f, -1.6f, () => Town.Well(s));
     }
 

@@ -9,20 +9,19 @@ static class ArmyMoves
     /// <summary>How far the saddle lifts a man.</summary>
     const float Seat = 0.66f;
 
-    public static Rig BakeFoot() =>
-        PeopleMoves.Skeleton.Bake(
-            "foot_rig",
-            new Bounds(new(-1.6f, -0.1f, -1.6f), new(1.6f, 2.1f, 1.6f)),
-            PeopleMoves.HangSkirt,
-            [
-                .. PeopleMoves.All.Where(static move => move.Name is "idle" or "run" or "attack" or "win" or "death" or "fail"),
-                new Move("shoot", 1, false, (p, t) =>
-                    Of(PeopleMoves.All, "shoot")
-                        .Shape(p.Keys("hips", t, (0, 0, 0, 0), (0.25f, -32, 0, 0), (0.72f, -32, 0, 0), (1, 0, 0, 0)), t)),
-                new Move("brace", 1.2f, true, Brace),
-                new Move("deathleft", 0.8f, false, (p, t) => Tumble(p, t, -1)),
-                new Move("deathright", 0.8f, false, (p, t) => Tumble(p, t, 1)),
-            ]);
+    public static Rig BakeFoot() => PeopleMoves.Skeleton.Bake(
+        "foot_rig",
+        new Bounds(new(-1.6f, -0.1f, -1.6f), new(1.6f, 2.1f, 1.6f)),
+        PeopleMoves.HangSkirt,
+        [
+            .. PeopleMoves.All.Where(static move => move.Name is "idle" or "run" or "attack" or "win" or "death" or "fail"),
+            new Move("shoot", 1, false, (p, t) =>
+                Of(PeopleMoves.All, "shoot")
+                    .Shape(p.Keys("hips", t, (0, 0, 0, 0), (0.25f, -32, 0, 0), (0.72f, -32, 0, 0), (1, 0, 0, 0)), t)),
+            new Move("brace", 1.2f, true, Brace),
+            new Move("deathleft", 0.8f, false, (p, t) => Tumble(p, t, -1)),
+            new Move("deathright", 0.8f, false, (p, t) => Tumble(p, t, 1)),
+        ]);
 
     /// <summary>What somebody with a bow does on foot and, by the names of a steed's moves, in the saddle.</summary>
     public static Move[] Archery =>

@@ -276,14 +276,13 @@ static class Beasts
                 break;
             case Tail.Long:
                 s.Recolor(
-                    () =>
-                        s.Beam(
-                            0.06f,
-                            0.06f,
-                            root,
-                            root + new Vector3(0, -0.1f, -0.22f) * size,
-                            root + new Vector3(0, -0.32f, -0.34f) * size,
-                            root + new Vector3(0, -0.42f, -0.5f) * size),
+                    () => s.Beam(
+                        0.06f,
+                        0.06f,
+                        root,
+                        root + new Vector3(0, -0.1f, -0.22f) * size,
+                        root + new Vector3(0, -0.32f, -0.34f) * size,
+                        root + new Vector3(0, -0.42f, -0.5f) * size),
                     (color, place) => Pattern(b, color, place));
                 break;
             case Tail.Brush:

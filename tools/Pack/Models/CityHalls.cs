@@ -33,11 +33,10 @@ static class CityHalls
         Base(s, 13.4f, 11);
         s.At(0, 0.3f, 3.4f, () => Palace.House(s, 7.4f, 3.4f, 2.5f, s_rose, columns: 5, roof: 2));
         s.At(0, 4.1f, 3.6f, () => Palace.House(s, 3.6f, 2, 1.4f, s_rose, columns: 3, roof: 1.3f));
-        s.Twice(side =>
-            s.At(
-                new Vector3(side * 4.7f, 0.3f, -0.6f),
-                () => Palace.House(s, 4.4f, 2.3f, 2, s_rose, columns: 3, roof: 1.5f),
-                new Vector3(0, -90 * side, 0)));
+        s.Twice(side => s.At(
+            new Vector3(side * 4.7f, 0.3f, -0.6f),
+            () => Palace.House(s, 4.4f, 2.3f, 2, s_rose, columns: 3, roof: 1.5f),
+            new Vector3(0, -90 * side, 0)));
         s.At(0, 0.3f, -5, () => MoonGate(s, 10.5f));
         s.At(new Vector3(-1.9f, 0.3f, -1.2f), () => Nature.Plum(s), default, new Vector3(0.85f));
         s.At(new Vector3(2, 0.3f, -2.4f), () => Nature.Plum(s), new Vector3(0, 130, 0), new Vector3(0.7f));
@@ -177,10 +176,9 @@ static class CityHalls
         foreach (var (x, z, turn, awning) in stalls)
             s.At(
                 new Vector3(x, 0.3f, z),
-                () =>
-                    s.Recolor(
-                        () => Town.Stall(s),
-                        (color, place) => color == Palette.Vermilion.Lighter(0.1f) ? Color.Parse(awning) : color),
+                () => s.Recolor(
+                    () => Town.Stall(s),
+                    (color, place) => color == Palette.Vermilion.Lighter(0.1f) ? Color.Parse(awning) : color),
                 new Vector3(0, turn, 0));
         s.At(0, 0.3f, -3.6f, () => Town.LanternPost(s));
     }
@@ -356,15 +354,14 @@ static class CityHalls
             var floor = i;
             var width = size * (1 - i * 0.2f);
             s.At(0, 1.6f + floor * 2, 0, () => Palace.Walls(s, width * 0.9f, width * 0.9f, 1.3f, 2));
-            s.At(0, 2.9f + floor * 2, 0, () =>
-                s.Roof(
-                    width + 1.2f,
-                    width + 1.2f,
-                    floor == floors - 1 ? 1.5f : 0.8f,
-                    floor == floors - 1 ? 0 : width * 0.7f,
-                    Palette.Tile,
-                    0.38f,
-                    MeshPaint.Dye));
+            s.At(0, 2.9f + floor * 2, 0, () => s.Roof(
+                width + 1.2f,
+                width + 1.2f,
+                floor == floors - 1 ? 1.5f : 0.8f,
+                floor == floors - 1 ? 0 : width * 0.7f,
+                Palette.Tile,
+                0.38f,
+                MeshPaint.Dye));
         }
     }
 

@@ -139,13 +139,12 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
             (head + new Vector3(0, -0.2f, 0.14f), 0.06f, 0.03f),
             (head + new Vector3(0, -0.125f, 0.125f), 0.075f, 0.05f));
         if (!isFar)
-            s.Twice(side =>
-                s.Beam(
-                    0.012f,
-                    0.014f,
-                    OnFace(side * 0.008f, -0.072f, 0.004f),
-                    OnFace(side * 0.05f, -0.088f, 0.004f),
-                    OnFace(side * 0.062f, -0.125f, 0.006f)));
+            s.Twice(side => s.Beam(
+                0.012f,
+                0.014f,
+                OnFace(side * 0.008f, -0.072f, 0.004f),
+                OnFace(side * 0.05f, -0.088f, 0.004f),
+                OnFace(side * 0.062f, -0.125f, 0.006f)));
     }
 
     void Wear()
@@ -181,13 +180,12 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
                 s.Color = Palette.Ink;
                 s.Lathe(head + new Vector3(0, 0.07f, -0.025f), isFar ? 6 : 10, (0.19f, 0), (0.178f, 0.1f));
                 s.Box(top + new Vector3(0, -0.03f, -0.045f), new Vector3(0.22f, 0.13f, 0.14f), 0.85f);
-                s.Twice(side =>
-                    s.Beam(
-                        0.05f,
-                        0.012f,
-                        head + new Vector3(side * 0.15f, 0.13f, -0.12f),
-                        head + new Vector3(side * 0.3f, 0.145f, -0.13f),
-                        head + new Vector3(side * 0.42f, 0.12f, -0.13f)));
+                s.Twice(side => s.Beam(
+                    0.05f,
+                    0.012f,
+                    head + new Vector3(side * 0.15f, 0.13f, -0.12f),
+                    head + new Vector3(side * 0.3f, 0.145f, -0.13f),
+                    head + new Vector3(side * 0.42f, 0.12f, -0.13f)));
                 break;
             case Headdress.Crown:
                 s.Color = Palette.Gold;
@@ -202,13 +200,12 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
                 s.Pen = People.On("head", MeshPaint.SecondDye);
                 s.Color = person.Cloth.Darker(0.35f);
                 s.Lathe(head + new Vector3(0, 0.08f, -0.03f), isFar ? 6 : 9, (0.185f, 0), (0.17f, 0.11f), (0.12f, 0.19f));
-                s.Twice(side =>
-                    s.Beam(
-                        0.035f,
-                        0.008f,
-                        head + new Vector3(side * 0.03f, 0.12f, -0.2f),
-                        head + new Vector3(side * 0.05f, -0.05f, -0.235f),
-                        head + new Vector3(side * 0.06f, -0.2f, -0.22f)));
+                s.Twice(side => s.Beam(
+                    0.035f,
+                    0.008f,
+                    head + new Vector3(side * 0.03f, 0.12f, -0.2f),
+                    head + new Vector3(side * 0.05f, -0.05f, -0.235f),
+                    head + new Vector3(side * 0.06f, -0.2f, -0.22f)));
                 break;
             case Headdress.Straw:
                 s.Color = Color.Parse("#E3C583");

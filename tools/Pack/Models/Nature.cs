@@ -50,12 +50,11 @@ static class Nature
         }
     }
 
-    public static void Bush(Sculptor s) =>
-        Leaves(
-            s,
-            Palette.Leaf.Darker(0.08f),
-            (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)),
-            (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
+    public static void Bush(Sculptor s) => Leaves(
+        s,
+        Palette.Leaf.Darker(0.08f),
+        (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)),
+        (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
 
     public static void Grass(Sculptor s) => Blades(s, 9, Palette.Grass.Darker(0.12f));
 

@@ -54,15 +54,14 @@ static class Palace
         {
             var height = 1.7f - floor * 0.12f;
             s.At(0, y, 0, () => Walls(s, size, size, height, columns: 3));
-            s.At(0, y + height, 0, () =>
-                s.Roof(
-                    size + 1.5f,
-                    size + 1.5f,
-                    floor == 4 ? 1.5f : 0.85f,
-                    floor == 4 ? 0 : size * 0.72f,
-                    Palette.SlateTile,
-                    0.38f,
-                    MeshPaint.Dye));
+            s.At(0, y + height, 0, () => s.Roof(
+                size + 1.5f,
+                size + 1.5f,
+                floor == 4 ? 1.5f : 0.85f,
+                floor == 4 ? 0 : size * 0.72f,
+                Palette.SlateTile,
+                0.38f,
+                MeshPaint.Dye));
             y += height + 0.62f;
             size *= 0.84f;
         }

@@ -10,21 +10,20 @@ static class Yard
 
     public static readonly Person Swordsman = new("swordsman", Dress.Armour, Headdress.Band, Color.Parse("#B5483E"), Palette.Gold);
 
-    public static Rig Bake() =>
-        PeopleMoves.Skeleton.Bake(
-            "yard",
-            new Bounds(new(-1.2f, -0.1f, -1.8f), new(1.2f, 2.3f, 1.2f)),
-            PeopleMoves.HangSkirt,
-            [
-                .. PeopleMoves.All.Where(static move =>
-                    move.Name is "idle" or "walk" or "run" or "attackrun" or "attack" or "hurt" or "death"),
-                new Move("ready", 0.14f, false, (p, t) => Crouch(p, t).Turn("arm_r", 40 * t).Turn("arm_l", 40 * t)),
-                new Move("flight", 0.8f, true, Fly),
-                new Move("land", 0.28f, false, (p, t) =>
-                    Crouch(p, MathF.Sin(MathF.PI * (0.3f + 0.7f * t))).Turn("arm_r", 0, 0, 40 * (1 - t)).Turn("arm_l", 0, 0, -40 * (1 - t))
-                ),
-                new Move("stun", 1.1f, true, Reel),
-            ]);
+    public static Rig Bake() => PeopleMoves.Skeleton.Bake(
+        "yard",
+        new Bounds(new(-1.2f, -0.1f, -1.8f), new(1.2f, 2.3f, 1.2f)),
+        PeopleMoves.HangSkirt,
+        [
+            .. PeopleMoves.All.Where(static move =>
+                move.Name is "idle" or "walk" or "run" or "attackrun" or "attack" or "hurt" or "death"),
+            new Move("ready", 0.14f, false, (p, t) => Crouch(p, t).Turn("arm_r", 40 * t).Turn("arm_l", 40 * t)),
+            new Move("flight", 0.8f, true, Fly),
+            new Move("land", 0.28f, false, (p, t) =>
+                Crouch(p, MathF.Sin(MathF.PI * (0.3f + 0.7f * t))).Turn("arm_r", 0, 0, 40 * (1 - t)).Turn("arm_l", 0, 0, -40 * (1 - t))
+            ),
+            new Move("stun", 1.1f, true, Reel),
+        ]);
 
     /// <summary>A slab for each cell, with its middle on the cell's numbers.</summary>
     public static void Floor(Sculptor s)

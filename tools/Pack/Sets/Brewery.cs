@@ -27,11 +27,10 @@ static class Brewery
         for (var i = 0; i < 3; i++)
             c.At(
                 default,
-                () =>
-                    c.Strand(
-                        Gold,
-                        [new(0.34f, 0.4f, 0), new(0.47f, 0.24f, 0), new(0.4f, 0.08f, 0), new(0.48f, 0, 0)],
-                        [0.09f, 0.05f, 0.06f]),
+                () => c.Strand(
+                    Gold,
+                    [new(0.34f, 0.4f, 0), new(0.47f, 0.24f, 0), new(0.4f, 0.08f, 0), new(0.48f, 0, 0)],
+                    [0.09f, 0.05f, 0.06f]),
                 new(0, 30 + i * 120, 0));
     }
 }

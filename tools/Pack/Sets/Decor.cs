@@ -111,14 +111,13 @@ static class Decor
             (-20, 10, 22, "#2E7A68"),
             (36, 16, 22, "#1F5F60"),
         })
-            b.At(x, top, () =>
-                b.Fill(
-                    $"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 "
-                        + $"T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z",
-                    Color.Parse(color),
-                    8,
-                    Color.Parse(color).WithAlpha(0),
-                    44));
+            b.At(x, top, () => b.Fill(
+                $"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 "
+                    + $"T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z",
+                Color.Parse(color),
+                8,
+                Color.Parse(color).WithAlpha(0),
+                44));
         foreach (var (x, y) in new[] { (-30, -36), (12, 20), (-34, 30) })
             b.At(x, y, () => b.Cloud(Color.White.WithAlpha(0.85f)), scale: 0.36f);
     }

@@ -100,11 +100,10 @@ static class Furniture
         for (var i = 0; i < 3; i++)
             c.At(
                 default,
-                () =>
-                    c.Strand(
-                        Gold,
-                        [new(0.18f, 0.34f, 0), new(0.28f, 0.2f, 0), new(0.22f, 0.06f, 0), new(0.28f, 0, 0)],
-                        [0.07f, 0.035f, 0.04f]),
+                () => c.Strand(
+                    Gold,
+                    [new(0.18f, 0.34f, 0), new(0.28f, 0.2f, 0), new(0.22f, 0.06f, 0), new(0.28f, 0, 0)],
+                    [0.07f, 0.035f, 0.04f]),
                 new(0, 30 + i * 120, 0));
         c.Both(_ =>
             c.Strand(Gold, [new(0.28f, 0.55f, 0), new(0.42f, 0.66f, 0), new(0.38f, 0.8f, 0), new(0.46f, 0.88f, 0)], [0.03f, 0.02f]));

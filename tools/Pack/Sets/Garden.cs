@@ -21,14 +21,13 @@ static class Garden
         c.Sheet(new(new Color(0.87f, 0.87f, 0.87f), MeshPaint.Glow), default, Vector3.UnitX / 2, Vector3.UnitY / 2);
 
     /// <summary>30 m a side, and paler towards +z.</summary>
-    public static void Water(Clay c) =>
-        c.Sheet(
-            new(Color.Parse("#B4CCC4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") },
-            default,
-            Vector3.UnitX * 15,
-            Vector3.UnitZ * 15,
-            48,
-            64);
+    public static void Water(Clay c) => c.Sheet(
+        new(Color.Parse("#B4CCC4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") },
+        default,
+        Vector3.UnitX * 15,
+        Vector3.UnitZ * 15,
+        48,
+        64);
 
     public static void Vase(Clay c)
     {
@@ -118,13 +117,12 @@ static class Garden
         for (var i = 0; i < 14; i++)
         {
             var way = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * (0.05f + i * 0.01f);
-            c.At(new(0.2f, 0.42f, 0.1f), () =>
-                c.Strand(
-                    new Glaze(s_pale) { Fade = Color.Parse("#F0789A") },
-                    [default, way * 0.8f + Vector3.UnitY * 0.05f, way + Vector3.UnitY * (0.2f - i * 0.008f)],
-                    [0.01f, 0.048f, 0.04f, 0],
-                    0.25f,
-                    way));
+            c.At(new(0.2f, 0.42f, 0.1f), () => c.Strand(
+                new Glaze(s_pale) { Fade = Color.Parse("#F0789A") },
+                [default, way * 0.8f + Vector3.UnitY * 0.05f, way + Vector3.UnitY * (0.2f - i * 0.008f)],
+                [0.01f, 0.048f, 0.04f, 0],
+                0.25f,
+                way));
         }
     }
 
@@ -159,11 +157,10 @@ static class Garden
         c.Surface(new Glaze(Color.Parse("#D8B978"), Leaf: Bricks, Tile: 0.3f) { Lining = s_bark }, 10, 1, (u, v) =>
             new Vector3(0.1f + v * 1.1f, 0.25f + Sin(u * 180) * 0.75f, Cos(u * 180) * 0.5f));
 
-        static Vector3 Hull(float u, float v) =>
-            new(
-                u * 4 - 2,
-                0.25f + 0.35f * MathF.Pow(2 * u - 1, 4) - Sin(v * 180) * 0.42f * MathF.Sqrt(Sin(u * 180)),
-                Cos(v * 180) * 0.55f * MathF.Sqrt(Sin(u * 180)));
+        static Vector3 Hull(float u, float v) => new(
+            u * 4 - 2,
+            0.25f + 0.35f * MathF.Pow(2 * u - 1, 4) - Sin(v * 180) * 0.42f * MathF.Sqrt(Sin(u * 180)),
+            Cos(v * 180) * 0.55f * MathF.Sqrt(Sin(u * 180)));
     }
 
     /// <summary>2 m wide and 4 m long; its deck is 0.3 m above the water.</summary>
@@ -180,13 +177,12 @@ static class Garden
 
     static Vector3 Scatter(Random random) => new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
 
-    static void Blade(Clay c, Vector3 root, Vector3 way, float width) =>
-        c.Surface(
-            new Glaze(s_leaf) { Fade = s_young, Lining = s_leaf }.Bare,
-            1,
-            3,
-            (u, v) => root + way * v + Vector3.Normalize(new(way.Y, -way.X, 0)) * (2 * u - 1) * width * (Sin(v * 180) + 0.05f),
-            outside: -Vector3.UnitZ);
+    static void Blade(Clay c, Vector3 root, Vector3 way, float width) => c.Surface(
+        new Glaze(s_leaf) { Fade = s_young, Lining = s_leaf }.Bare,
+        1,
+        3,
+        (u, v) => root + way * v + Vector3.Normalize(new(way.Y, -way.X, 0)) * (2 * u - 1) * width * (Sin(v * 180) + 0.05f),
+        outside: -Vector3.UnitZ);
 
     static void Blossom(Clay c, Color color) => c.Surface(new Glaze(Color.Parse("#E85C80")) { Fade = color }.Bare, 15, 1,
         (u, v) => new Vector3(Cos(u * 360), Sin(u * 360), -0.2f) * v * (0.55f + 0.5f * MathF.Abs(Sin(u * 900))), outside: -Vector3.UnitZ);

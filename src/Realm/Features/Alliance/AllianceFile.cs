@@ -69,32 +69,31 @@ sealed partial class AllianceFile
         }
     }
 
-    public Common_AllianceInfo ToInfo() =>
-        new(
-            Id,
-            Name,
-            Contact,
-            Who(Leader).Name,
-            Slogan,
-            Notice,
-            Level,
-            Exp,
-            Power,
-            0,
-            FoundedMs,
-            Flag,
-            IsFreeToJoin,
-            Members.Count,
-            Offered.GetValueOrDefault(EAllianceFeteItemType.ARROW),
-            Offered.GetValueOrDefault(EAllianceFeteItemType.SILK),
-            Offered.GetValueOrDefault(EAllianceFeteItemType.GRAIN),
-            LastWeekHeat,
-            Heat,
-            Tables.allianceTaskTypeRefCore.refList.ConvertAll(task => Blessing(task.task_type)),
-            Activity,
-            Math.Max(0, Tables.general!.alliance_edit_info_count - EditsToday),
-            Realm.Clock.MsToMidnight,
-            Math.Max(0, NextTransferMs - Realm.Clock.NowMs));
+    public Common_AllianceInfo ToInfo() => new(
+        Id,
+        Name,
+        Contact,
+        Who(Leader).Name,
+        Slogan,
+        Notice,
+        Level,
+        Exp,
+        Power,
+        0,
+        FoundedMs,
+        Flag,
+        IsFreeToJoin,
+        Members.Count,
+        Offered.GetValueOrDefault(EAllianceFeteItemType.ARROW),
+        Offered.GetValueOrDefault(EAllianceFeteItemType.SILK),
+        Offered.GetValueOrDefault(EAllianceFeteItemType.GRAIN),
+        LastWeekHeat,
+        Heat,
+        Tables.allianceTaskTypeRefCore.refList.ConvertAll(task => Blessing(task.task_type)),
+        Activity,
+        Math.Max(0, Tables.general!.alliance_edit_info_count - EditsToday),
+        Realm.Clock.MsToMidnight,
+        Math.Max(0, NextTransferMs - Realm.Clock.NowMs));
 
     public Common_AllianceRankInfo ToCard() =>
         new(Id, Name, Slogan, Who(Leader).Name, Power, Level, Flag, Members.Count, Contact, Flame.level);

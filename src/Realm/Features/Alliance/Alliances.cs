@@ -93,14 +93,13 @@ static class Alliances
     }
 
     [On]
-    internal static void Tell(LocalRealm realm, AllianceRoll roll) =>
-        roll.Alliances.AddRange(
-            realm.ReadAlliances(roll.Server)
-                .Select(static one => new RankedAlliance(
-                    one.Id,
-                    one.Name,
-                    (int)one.Level,
-                    one.Flag,
-                    one.Who(one.Leader),
-                    one.Members.ConvertAll(member => (one.Who(member), (int)one.Rights(member).position_id)))));
+    internal static void Tell(LocalRealm realm, AllianceRoll roll) => roll.Alliances.AddRange(
+        realm.ReadAlliances(roll.Server)
+            .Select(static one => new RankedAlliance(
+                one.Id,
+                one.Name,
+                (int)one.Level,
+                one.Flag,
+                one.Who(one.Leader),
+                one.Members.ConvertAll(member => (one.Who(member), (int)one.Rights(member).position_id)))));
 }

@@ -56,12 +56,11 @@ static class JoinRules
 
     /// <summary>To find none is an answer, not a fault.</summary>
     [Handles]
-    internal static GS2GC_023_004_RetFindAlliance Find(GC2GS_023_004_ReqFindAlliance request, Player player) =>
-        new(
-            0,
-            Alliances.ServerOf(request.allianceId) == (request.serverId == 0 ? player.Server : request.serverId)
-                ? player.Realm.ReadAlliance(request.allianceId)?.ToCard() ?? new()
-                : new());
+    internal static GS2GC_023_004_RetFindAlliance Find(GC2GS_023_004_ReqFindAlliance request, Player player) => new(
+        0,
+        Alliances.ServerOf(request.allianceId) == (request.serverId == 0 ? player.Server : request.serverId)
+            ? player.Realm.ReadAlliance(request.allianceId)?.ToCard() ?? new()
+            : new());
 
     [Handles]
     internal static GS2GC_023_005_RetFindAllianceRankInfoList Details(GC2GS_023_005_ReqFindAllianceRankInfoList request, Player player)

@@ -44,18 +44,17 @@ static class Memberships
         player.Push(new GS2GC_023_059_OnRemoveAlliance(leftAlliance, WaitMs(player)));
     }
 
-    public static GS2GC_023_051_OnJoinAlliance Whole(Player player, AllianceFile alliance) =>
-        new(
-            DevoteMs(player),
-            player.Clock.MsToNextWeek,
-            FeteRules.LevyMs(player, alliance),
-            alliance.ToInfo(),
-            [.. alliance.Applicants.OrderBy(static one => one.Value).Select(one => alliance.ToApplication(one.Key))],
-            alliance.Members.ConvertAll(alliance.ToInfo),
-            player.Get<AllianceWeek>().Boxes,
-            [],
-            MessagesLeft(player, alliance),
-            player.Clock.MsToMidnight);
+    public static GS2GC_023_051_OnJoinAlliance Whole(Player player, AllianceFile alliance) => new(
+        DevoteMs(player),
+        player.Clock.MsToNextWeek,
+        FeteRules.LevyMs(player, alliance),
+        alliance.ToInfo(),
+        [.. alliance.Applicants.OrderBy(static one => one.Value).Select(one => alliance.ToApplication(one.Key))],
+        alliance.Members.ConvertAll(alliance.ToInfo),
+        player.Get<AllianceWeek>().Boxes,
+        [],
+        MessagesLeft(player, alliance),
+        player.Clock.MsToMidnight);
 
     public static long DevoteMs(Player player) => player.Get<AllianceDay>().HasDevoted ? player.Clock.MsToMidnight : 0;
 

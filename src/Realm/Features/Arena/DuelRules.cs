@@ -108,17 +108,16 @@ static class DuelRules
     {
         var first = battles[0];
         var lineups = battles[0].rounds[0].initData;
-        var briefs = battles.Select(static (one, at) =>
-            new Common_ArenaResultBrief(
-                one.result.isWin,
-                at + 1,
-                one.result.killedNum,
-                one.fighters[0].grade,
-                one.fighters[1].grade,
-                one.result.ourScoreChg,
-                one.result.otherScoreChg,
-                one.result.reducePercent,
-                one.result.itemList));
+        var briefs = battles.Select(static (one, at) => new Common_ArenaResultBrief(
+            one.result.isWin,
+            at + 1,
+            one.result.killedNum,
+            one.fighters[0].grade,
+            one.fighters[1].grade,
+            one.result.ourScoreChg,
+            one.result.otherScoreChg,
+            one.result.reducePercent,
+            one.result.itemList));
         return new(
             rival.Cid,
             rival.Name,

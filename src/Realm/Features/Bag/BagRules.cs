@@ -8,13 +8,12 @@ static class BagRules
     const long FirstItems = 2501;
 
     /// <summary>A time-limited stack lasts until midnight.</summary>
-    internal static Common_BagItemInfo Told(Player player, Common_BagItemInfo item) =>
-        new(
-            item.itemId,
-            item.count,
-            item.lastGetTimeMs,
-            item.consumeCount,
-            player.Tables.bagItemTimeLimitCore.getRef(item.itemId) != null ? player.Clock.MsToMidnight : 0);
+    internal static Common_BagItemInfo Told(Player player, Common_BagItemInfo item) => new(
+        item.itemId,
+        item.count,
+        item.lastGetTimeMs,
+        item.consumeCount,
+        player.Tables.bagItemTimeLimitCore.getRef(item.itemId) != null ? player.Clock.MsToMidnight : 0);
 
     [Handles]
     internal static GS2GC_002_007_RetBagItemList Items(GC2GS_002_007_ReqBagItemList request, Player player) =>

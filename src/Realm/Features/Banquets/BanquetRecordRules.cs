@@ -15,16 +15,15 @@ static class BanquetRecordRules
         new(Read(player, static file => file.UnreadHosted = 0).Hosted);
 
     [Handles]
-    internal static GS2GC_022_011_RetJoinRecordList Joined(GC2GS_022_011_ReqJoinRecordList request, Player player) =>
-        new(
-            Read(player, static file => file.UnreadJoined = 0)
-                .Joined.ConvertAll(one => new Common_DinnerJoinRecord(
-                    one.id,
-                    one.openType,
-                    one.openMs,
-                    one.joinId,
-                    player.Realm.FindBanquet(one.id)?.EndMs - player.Clock.NowMs ?? 0,
-                    one.ownerList)));
+    internal static GS2GC_022_011_RetJoinRecordList Joined(GC2GS_022_011_ReqJoinRecordList request, Player player) => new(
+        Read(player, static file => file.UnreadJoined = 0)
+            .Joined.ConvertAll(one => new Common_DinnerJoinRecord(
+                one.id,
+                one.openType,
+                one.openMs,
+                one.joinId,
+                player.Realm.FindBanquet(one.id)?.EndMs - player.Clock.NowMs ?? 0,
+                one.ownerList)));
 
     [Handles]
     internal static GS2GC_022_012_RetTroublePlayerRecordList Troublers(GC2GS_022_012_ReqTroublePlayerRecordList request, Player player) =>

@@ -64,12 +64,11 @@ static class BanquetRules
         player.Realm.FindBanquet(request.dinnerId) is { } found ? new(found.Id, found.Guests.Count, true) : new(request.dinnerId, 0, false);
 
     [Handles]
-    internal static GS2GC_022_015_RetDinnerJoinMsg CheckAll(GC2GS_022_015_ReqDinnerJoinMsg request, Player player) =>
-        new(
-            request.idList.ConvertAll(id =>
-                player.Realm.FindBanquet(id) is { } found
-                    ? new Common_MsgDinnerJoin(id, found.Menu.Kind, found.Guests.Count, false)
-                    : new(id, EDinnerOpenType.NONE, 0, true)));
+    internal static GS2GC_022_015_RetDinnerJoinMsg CheckAll(GC2GS_022_015_ReqDinnerJoinMsg request, Player player) => new(
+        request.idList.ConvertAll(id =>
+            player.Realm.FindBanquet(id) is { } found
+                ? new Common_MsgDinnerJoin(id, found.Menu.Kind, found.Guests.Count, false)
+                : new(id, EDinnerOpenType.NONE, 0, true)));
 
     [Handles]
     internal static GS2GC_022_024_RetJoinerDinnerList WhoEntertains(GC2GS_022_024_ReqJoinerDinnerList request, Player player) =>

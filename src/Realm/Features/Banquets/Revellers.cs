@@ -106,11 +106,10 @@ static class Revellers
         $"{player.Realm.SomebodyEntertains(player.Server, kind, guests: guests)?.Hosts[0]}";
 
     [Command("lets somebody sit down at their banquet, in that way of joining")]
-    internal static void Guest(Player player, long way) =>
-        Arrive(
-            player.Realm,
-            player.Realm.BanquetOf(player.Cid) ?? throw new Refusal(BanquetError.NoBanquet),
-            way: player.Tables.dinnerJoinRefCore.Row(way));
+    internal static void Guest(Player player, long way) => Arrive(
+        player.Realm,
+        player.Realm.BanquetOf(player.Cid) ?? throw new Refusal(BanquetError.NoBanquet),
+        way: player.Tables.dinnerJoinRefCore.Row(way));
 
     [Command("gives them a married child of that title, and so in-laws")]
     internal static void InLaws(Player player, long title)

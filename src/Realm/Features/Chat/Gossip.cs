@@ -33,10 +33,9 @@ static class Gossip
         player.After(Person.DiceOf(player.Clock.NowMs, "answer").Between(3000, 7000), new PrivateLineDue(one.Cid, EChatLineUse.ANSWER));
 
     [On]
-    internal static void Greet(Player player, CharacterMade made) =>
-        player.After(
-            GreetingMs,
-            new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
+    internal static void Greet(Player player, CharacterMade made) => player.After(
+        GreetingMs,
+        new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
 
     [On]
     internal static void Write(Player player, PrivateLineDue due)

@@ -11,20 +11,19 @@ public sealed record Words(EMsgType Type, string Text, List<byte> Payload)
     public static Words Of(string text) => new(EMsgType.TEXT, text, []);
     public static Words Of(EMsgType type, _IKVProtocolStructure record) => new(type, "", ChatBytes.Of(record));
 
-    public static Words Of(Common_HeroInfo hero) =>
-        Of(
-            EMsgType.SHARE_HERO,
-            new Common_MsgShareHero(
-                hero.heroId,
-                hero.level,
-                hero.title,
-                hero.heroAttrs,
-                hero.talents,
-                hero.skillInfo,
-                hero.halos,
-                hero.star,
-                hero.equipList,
-                hero.equipTotalAttr));
+    public static Words Of(Common_HeroInfo hero) => Of(
+        EMsgType.SHARE_HERO,
+        new Common_MsgShareHero(
+            hero.heroId,
+            hero.level,
+            hero.title,
+            hero.heroAttrs,
+            hero.talents,
+            hero.skillInfo,
+            hero.halos,
+            hero.star,
+            hero.equipList,
+            hero.equipTotalAttr));
 }
 
 /// <summary>What players may say. Of a share only the id counts: the numbers are the realm's own.</summary>

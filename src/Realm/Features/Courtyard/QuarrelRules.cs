@@ -49,11 +49,10 @@ static class QuarrelRules
         // After the answer: it closes the window that shows the rewards.
         player.Push(new GS2GC_050_055_OnRemoveDialogId(quarrel.id));
 
-        Common_ItemInfoOfObj Gain(long consort, EConsortRes what, long count) =>
-            new(
-                consort,
-                (int)EItemType.CONSORT_RES,
-                [new(player.Tables.consortResRefCore.refList.Find(row => row.type == what)?.id ?? 0, count)]);
+        Common_ItemInfoOfObj Gain(long consort, EConsortRes what, long count) => new(
+            consort,
+            (int)EItemType.CONSORT_RES,
+            [new(player.Tables.consortResRefCore.refList.Find(row => row.type == what)?.id ?? 0, count)]);
     }
 
     [Command("lets the next activity that they collect end in this quarrel, as 1")]

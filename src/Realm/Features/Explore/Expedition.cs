@@ -129,24 +129,23 @@ sealed partial class Expedition
         Alliance.Tell(new GS2GC_030_059_OnUpdateExploreMap([new(Level, EAllianceExploreState.NOT_OPEN)]));
     }
 
-    public Common_AllianceExploreMapInfo ToInfo() =>
-        new(
-            Level,
-            State,
-            Realm.Clock.NowMs - StartMs,
-            State == EAllianceExploreState.BACK ? LeftMs : 0,
-            Profit,
-            Blood,
-            Markers.Count,
-            Raids,
-            Event?.event_id ?? 0,
-            EventIndex,
-            Exp,
-            Devotion,
-            Teams,
-            TakesHeroes ? LeftMs : 0,
-            Power,
-            ReturnMs);
+    public Common_AllianceExploreMapInfo ToInfo() => new(
+        Level,
+        State,
+        Realm.Clock.NowMs - StartMs,
+        State == EAllianceExploreState.BACK ? LeftMs : 0,
+        Profit,
+        Blood,
+        Markers.Count,
+        Raids,
+        Event?.event_id ?? 0,
+        EventIndex,
+        Exp,
+        Devotion,
+        Teams,
+        TakesHeroes ? LeftMs : 0,
+        Power,
+        ReturnMs);
 
     public void Tell()
     {

@@ -158,10 +158,9 @@ static class ExploreLife
         expedition.Advertise(alliance.Who(officer));
     }
 
-    static void Send(Expedition expedition, Member member) =>
-        expedition.Join(
-            member,
-            HeroOf(expedition.Alliance.Who(member), expedition.Level * Expedition.HeroesEach + expedition.HeroesOf(member.Cid).Count));
+    static void Send(Expedition expedition, Member member) => expedition.Join(
+        member,
+        HeroOf(expedition.Alliance.Who(member), expedition.Level * Expedition.HeroesEach + expedition.HeroesOf(member.Cid).Count));
 
     /// <param name="percent">The raiders' strength against the guard's.</param>
     static void Strike(Expedition cart, AllianceFile raiders, Member raider, long percent)

@@ -82,13 +82,12 @@ static class ExploreRules
     }
 
     [On]
-    internal static void Unlock(Player player, AllianceRose news) =>
-        player.Push(
-            new GS2GC_030_059_OnUpdateExploreMap([
-                .. from level in Whole(player).exploreMapInfo
-                where level.exploreState == EAllianceExploreState.NOT_OPEN
-                select new Common_AllianceExploreMapState(level.exploreLevel, level.exploreState),
-            ]));
+    internal static void Unlock(Player player, AllianceRose news) => player.Push(
+        new GS2GC_030_059_OnUpdateExploreMap([
+            .. from level in Whole(player).exploreMapInfo
+            where level.exploreState == EAllianceExploreState.NOT_OPEN
+            select new Common_AllianceExploreMapState(level.exploreLevel, level.exploreState),
+        ]));
 
     /// <summary>Tells the map of the new alliance. A mark from the old one goes first, since the map can't take it away.</summary>
     [On]

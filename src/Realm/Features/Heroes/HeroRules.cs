@@ -150,15 +150,14 @@ static class HeroRules
             attribute => player.Sum(new HeroBond(hero.heroId, attribute)));
     }
 
-    static GS2GC_007_058_OnHeroAttrChged Figures(Common_HeroInfo hero) =>
-        new(
-            hero.heroId,
-            hero.heroAttrs,
-            hero.attrDetails,
-            hero.addPowerPer,
-            hero.power,
-            hero.otherTalent,
-            hero.basePower,
-            hero.groupPower,
-            hero.equipTotalAttr);
+    static GS2GC_007_058_OnHeroAttrChged Figures(Common_HeroInfo hero) => new(
+        hero.heroId,
+        hero.heroAttrs,
+        hero.attrDetails,
+        hero.addPowerPer,
+        hero.power,
+        hero.otherTalent,
+        hero.basePower,
+        hero.groupPower,
+        hero.equipTotalAttr);
 }

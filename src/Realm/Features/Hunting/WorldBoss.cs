@@ -40,15 +40,14 @@ sealed class WorldBoss
         return boss;
     }
 
-    public Common_WorldBossTimeInfo Times(LocalRealm realm) =>
-        new(
-            Hours.MsToStart(realm.Clock),
-            Hours.MsToEnd(realm.Clock),
-            Owner.Pet,
-            realm.People.Find(Owner.Cid)?.Name ?? "",
-            Owner.PetName,
-            Life,
-            Owner.Cid);
+    public Common_WorldBossTimeInfo Times(LocalRealm realm) => new(
+        Hours.MsToStart(realm.Clock),
+        Hours.MsToEnd(realm.Clock),
+        Owner.Pet,
+        realm.People.Find(Owner.Cid)?.Name ?? "",
+        Owner.PetName,
+        Life,
+        Owner.Cid);
 
     /// <summary>While it lives, its owner stands in the place of the killer.</summary>
     public Common_WorldBossInfo Told(LocalRealm realm)

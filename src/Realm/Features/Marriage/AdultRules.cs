@@ -81,24 +81,22 @@ public static class AdultRules
     }
 
     [Handles]
-    internal static GS2GC_002_013_RetAllianceList List(GC2GS_002_013_ReqAdultList request, Player player) =>
-        new(
-            0,
-            player.Asked().ConvertAll(one => one.ToRecord(player.Realm)),
-            player.Adults().ConvertAll(one => one.ToRecord(player)),
-            Couples(player, player.Adults()),
-            player.Family().LastLoveMs,
-            player.Family().Visitors.Count,
-            player.Clock.MsToMidnight);
+    internal static GS2GC_002_013_RetAllianceList List(GC2GS_002_013_ReqAdultList request, Player player) => new(
+        0,
+        player.Asked().ConvertAll(one => one.ToRecord(player.Realm)),
+        player.Adults().ConvertAll(one => one.ToRecord(player)),
+        Couples(player, player.Adults()),
+        player.Family().LastLoveMs,
+        player.Family().Visitors.Count,
+        player.Clock.MsToMidnight);
 
     [Handles]
-    internal static GS2GC_020_003_RetFirstList First(GC2GS_020_003_ReqFirstList request, Player player) =>
-        new(
-            0,
-            player.Adults(EAdultAllianceStatus.SINGLE).FirstOrDefault()?.Id ?? 0,
-            Couples(player, player.Adults(EAdultAllianceStatus.LOVE)).FirstOrDefault() ?? new(),
-            Couples(player, player.Adults(EAdultAllianceStatus.MARRIED)).FirstOrDefault() ?? new(),
-            0);
+    internal static GS2GC_020_003_RetFirstList First(GC2GS_020_003_ReqFirstList request, Player player) => new(
+        0,
+        player.Adults(EAdultAllianceStatus.SINGLE).FirstOrDefault()?.Id ?? 0,
+        Couples(player, player.Adults(EAdultAllianceStatus.LOVE)).FirstOrDefault() ?? new(),
+        Couples(player, player.Adults(EAdultAllianceStatus.MARRIED)).FirstOrDefault() ?? new(),
+        0);
 
     [Handles]
     internal static GS2GC_020_004_RetAllianceList Partners(GC2GS_020_004_ReqAllianceList request, Player player) =>

@@ -14,17 +14,16 @@ public sealed record Proposal(
     public bool IsFor(Player player) =>
         From.Cid != player.Cid && (ToCid == 0 ? Person.ServerOf(From.Cid) == player.Server : ToCid == player.Cid);
 
-    public Common_ToMeReqInfo ToRecord(LocalRealm realm) =>
-        new(
-            ToAdultId,
-            From.Id,
-            From.Attr,
-            From.ImageId,
-            From.TitleId,
-            realm.NameOf(From.Cid),
-            From.Name,
-            Math.Max(0, EndMs - realm.Clock.NowMs),
-            From.Cid);
+    public Common_ToMeReqInfo ToRecord(LocalRealm realm) => new(
+        ToAdultId,
+        From.Id,
+        From.Attr,
+        From.ImageId,
+        From.TitleId,
+        realm.NameOf(From.Cid),
+        From.Name,
+        Math.Max(0, EndMs - realm.Clock.NowMs),
+        From.Cid);
 }
 
 /// <summary>The open proposals of all players and people. A child makes one at a time.</summary>

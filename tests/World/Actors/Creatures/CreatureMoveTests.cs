@@ -8,10 +8,9 @@ public sealed class CreatureMoveTests : YardTest
     [Fact]
     public void He_goes_around_the_wall_and_as_near_to_the_pen_as_he_can()
     {
-        WalkTo(3, 9, () =>
-            Assert.False(
-                Place.X is > 0.3f and < 5.7f && Place.Z is > 6.3f and < 7.7f && MathF.Abs(Place.X - 3) + MathF.Abs(Place.Z - 7) < 3.2f,
-                $"{Place}"));
+        WalkTo(3, 9, () => Assert.False(
+            Place.X is > 0.3f and < 5.7f && Place.Z is > 6.3f and < 7.7f && MathF.Abs(Place.X - 3) + MathF.Abs(Place.Z - 7) < 3.2f,
+            $"{Place}"));
         Assert.True(Yard.First.Cell.equals(3, 9));
         WalkTo(2, 13);
         Assert.Equal((false, 4), (Yard.First.Path!.pathFound, KXAStarCommonFun.manhattan(Yard.First.Cell, new(2, 13))));

@@ -19,10 +19,9 @@ public sealed class ReplayTests : ContentTest
         var wines = Tables.arenaWineRefCore.refList.Shuffled(dice).Take(2).Select(static wine => wine.id).ToList();
         return Match.Fight(Tables, Team(4, 40), Team(dice.Next(1, 13), dice.Next(20, 70)), wines, seed);
 
-        Team Team(int count, int level) =>
-            new(
-                new(),
-                [.. Tables.heroRefCore.makeNewAllRefList().Shuffled(dice).Take(count).Select(row => HeroMaker.Make(Tables, row, level))]);
+        Team Team(int count, int level) => new(
+            new(),
+            [.. Tables.heroRefCore.makeNewAllRefList().Shuffled(dice).Take(count).Select(row => HeroMaker.Make(Tables, row, level))]);
     }
 
     static (PaperStage Stage, BattlePlayer Player) Start(FullBattle battle)

@@ -26,10 +26,9 @@ public sealed class BattleTests : PlayerTest
 
         Until(seconds: 120, isMet: () =>
         {
-            Assert.All((float[])[-25, 0, 40], ahead =>
-                Assert.True(
-                    BattleUtils.getGroundPointAndNormal(Battle.SelfCenter + Vector3.UnitZ * ahead, out _, out _),
-                    $"{Battle.Point.id} {ahead}"));
+            Assert.All((float[])[-25, 0, 40], ahead => Assert.True(
+                BattleUtils.getGroundPointAndNormal(Battle.SelfCenter + Vector3.UnitZ * ahead, out _, out _),
+                $"{Battle.Point.id} {ahead}"));
             if (before == ArmyFight && Battle.State != ArmyFight)
             {
                 Assert.Equal((Soldiers, 0), (Battle.SelfArmy!.NowArmyNum, Battle.EnemyArmy!.NowArmyNum));

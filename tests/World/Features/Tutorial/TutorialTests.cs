@@ -93,11 +93,10 @@ public sealed class TutorialTests : PlayerTest
     [InlineData(0.3f, 400)]
     [InlineData(0.4f, 375)]
     [InlineData(0.5f, 400)]
-    public void A_band_closes_and_breathes_once(float time, float size) =>
-        Assert.Equal(
-            size,
-            new ContractionController(0, 400, 0, 0.3f, 0, 0.2f, 500, TutorialMoveMaskElementType.TOP).getValueWithTimeTag(time),
-            0.1);
+    public void A_band_closes_and_breathes_once(float time, float size) => Assert.Equal(
+        size,
+        new ContractionController(0, 400, 0, 0.3f, 0, 0.2f, 500, TutorialMoveMaskElementType.TOP).getValueWithTimeTag(time),
+        0.1);
 
     [Fact]
     public void Rectangles_are_read_by_their_kind()

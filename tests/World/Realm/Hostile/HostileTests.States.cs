@@ -35,11 +35,10 @@ partial class HostileTests
             On(() => new GC2GS_004_001_ReqInitPlayerChar(_lin.Name, 1, "", 1));
             On(static () => new GC2GS_004_008_ReqSetParam((int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0));
             On(static () => new GC2GS_004_011_ReqCDKeyExchange(0, "FULLMOON"));
-            On(() =>
-                new GC2GS_044_002_ReqBuyCommShopItem(
-                    AltarShop,
-                    Say<GS2GC_044_001_RetShopItemList>(new GC2GS_044_001_ReqShopItemList(AltarShop)).itemList![0].itemId,
-                    1));
+            On(() => new GC2GS_044_002_ReqBuyCommShopItem(
+                AltarShop,
+                Say<GS2GC_044_001_RetShopItemList>(new GC2GS_044_001_ReqShopItemList(AltarShop)).itemList![0].itemId,
+                1));
             On(() => new GC2GS_006_002_ReqBagItemHeroAttr(101, Tables.bagItemForHeroCore.Keys.First(), 1));
             On(() => new GC2GS_006_006_ReqBagItemAlliance(Lead().Id, Tables.bagItemForAllianceCore.Keys.First(), 1));
             On(() => new GC2GS_031_003_ReqFinishOrder(After<GS2GC_031_051_OnOrderPayed>("pay 3902 late").orderNo!));
@@ -47,11 +46,10 @@ partial class HostileTests
 
         void Fighters()
         {
-            On(() =>
-                new GC2GS_007_010_ReqStrengthEquip(
-                    101,
-                    EHeroEquip.ARMS,
-                    [new((int)EItemType.BAG_ITEM, Tables.heroEquipBookRefCore.Keys.First(), 1)]));
+            On(() => new GC2GS_007_010_ReqStrengthEquip(
+                101,
+                EHeroEquip.ARMS,
+                [new((int)EItemType.BAG_ITEM, Tables.heroEquipBookRefCore.Keys.First(), 1)]));
             On(() => new GC2GS_021_005_ReqBeginChaseFight(_mei.Cid, [101, 102, 103, 104]));
             On(() =>
             {
@@ -75,11 +73,10 @@ partial class HostileTests
                 return new GC2GS_007_006_ReqHaloUp(hero.heroId, halo.haloId);
             });
             On(() => new GC2GS_017_013_ReqDialogueEntryHeroNoHave(Tables.heroRefCore.Keys.First(id => _lin.Has(EItemType.HERO, id) == 0)));
-            On(() =>
-                new GC2GS_021_003_ReqBeginChallegeFight(
-                    Say<GS2GC_021_012_RetSuperKillList>(new GC2GS_021_012_ReqSuperKillList()).superKillList[0].attackerId,
-                    [101, 102, 103, 104],
-                    1));
+            On(() => new GC2GS_021_003_ReqBeginChallegeFight(
+                Say<GS2GC_021_012_RetSuperKillList>(new GC2GS_021_012_ReqSuperKillList()).superKillList[0].attackerId,
+                [101, 102, 103, 104],
+                1));
             On(() => new GC2GS_021_020_ReqRecentSeasonTopInfo(ERankID.ARENA_SCORE));
         }
 
@@ -122,9 +119,8 @@ partial class HostileTests
                     new GC2GS_020_015_ReqFullServerAllianceList(child.Id)).adultAllianceList[0];
                 return new GC2GS_020_022_ReqAgreeServerAlliance(EAdultMarriageCostEnum.JEWEL, child.Id, offer.targetAdultId);
             });
-            On(() =>
-                new GC2GS_020_019_ReqGainVisitReward(
-                    Say<GS2GC_020_024_RetVisitReward>(new GC2GS_020_024_ReqVisitReward()).rewardList[0].adultId));
+            On(() => new GC2GS_020_019_ReqGainVisitReward(
+                Say<GS2GC_020_024_RetVisitReward>(new GC2GS_020_024_ReqVisitReward()).rewardList[0].adultId));
         }
 
         void Talks()
@@ -203,10 +199,9 @@ partial class HostileTests
             On(() => new GC2GS_022_032_ReqPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
             On(() =>
                 new GC2GS_022_033_ReqEndPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
-            On(() =>
-                new GC2GS_022_007_ReqMarriageDinnerGame(
-                    Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id)),
-                    15));
+            On(() => new GC2GS_022_007_ReqMarriageDinnerGame(
+                Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id)),
+                15));
         }
 
         void Alliance()
@@ -262,9 +257,8 @@ partial class HostileTests
             In(Hunt, static _ => new GC2GS_026_005_ReqAttackBoss([101]));
             On(() => Stroll(static (place, two) => new GC2GS_050_004_ReqStartConsortActivity(place, two, new())));
             On(() => Stroll((place, two) => Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))));
-            On(() =>
-                Stroll(
-                    (place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
+            On(() => Stroll(
+                (place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
             On(() => Stroll((place, two) =>
             {
                 Try(_lin, "quarrel 1");
@@ -274,21 +268,19 @@ partial class HostileTests
                     quarrel.id,
                     Tables.consortYardThingsRefCore.Row(quarrel.thingsId).option_txt_dlg_respond_id_list[0]);
             }));
-            On(() =>
-                new GC2GS_025_020_ReqSendMsg(
-                    EChatSessionType.US_SINGLE,
-                    _lin.Server,
-                    new Common_Msg { msgType = EMsgType.TEXT, content = "Good evening" }.makePackage()));
+            On(() => new GC2GS_025_020_ReqSendMsg(
+                EChatSessionType.US_SINGLE,
+                _lin.Server,
+                new Common_Msg { msgType = EMsgType.TEXT, content = "Good evening" }.makePackage()));
             On(() =>
             {
                 _witness.Send(_mei, new GC2GS_028_001_ReqInviteInfo());
                 return new GC2GS_028_002_ReqAcceptInvite(_witness.Told.OfType<GS2GC_028_001_RetInviteInfo>().Last().inviteKey);
             });
             On(() => With("param INVITE_SCORE 1000000", new GC2GS_028_003_ReqTakeInviteBox(Any(Tables.inviteBoxRefCore.Keys))));
-            On(() =>
-                With(
-                    $"param INVITED_NUM {Tables.NextInviteTier(_lin.Param(EPlayerParam.INVITED_LAST_TAKE_ID))?.need_num}",
-                    new GC2GS_028_004_ReqTakeInviteNumReward()));
+            On(() => With(
+                $"param INVITED_NUM {Tables.NextInviteTier(_lin.Param(EPlayerParam.INVITED_LAST_TAKE_ID))?.need_num}",
+                new GC2GS_028_004_ReqTakeInviteNumReward()));
             On(() => With("give SYSTEM_ITEM 1 1000", new GC2GS_029_003_ReqGainDailyQuestsBoxReward(Any(Tables.activeBoxRefCore.Keys))));
             On(() =>
             {
