@@ -57,14 +57,16 @@ public sealed class RuleGenerator : IIncrementalGenerator
     {
         var type = (INamedTypeSymbol)node.Symbol;
         var keyword = node.Attribute.ConstructorArguments.FirstOrDefault();
-        if (keyword.Type?.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(one => Equals(one.ConstantValue, keyword.Value))
-            is not { } word)
+        if (keyword.Type is not { } words)
+            return null;
+        var word = words.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(one => Equals(one.ConstantValue, keyword.Value));
+        if (word == null)
             return null;
         var fields = type.InstanceConstructors[0].Parameters;
         var properties = fields.Select(static one => $"public {RuleCode.TypeOf(one)} {one.Name} {{ get; }} = {one.Name};");
         var isByHand = type.MemberNames.Any(static name => name.StartsWith("read"));
         return new(
-            keyword.Type.Name,
+            words.Name,
             word.Name,
             type.Name,
             new(properties),

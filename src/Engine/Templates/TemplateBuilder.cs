@@ -41,12 +41,13 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         if (element.Attribute("behind") != null)
             node.Transform.SetAsFirstSibling();
         var inner = scope;
-        if (element.Attribute("scope") != null
-            && (
-                Expander.NamedBinding(element)
-                ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true))
-                is { } type)
-            inner = new BindingScope((Binding)node.Add(type), node, scope);
+        if (element.Attribute("scope") != null)
+        {
+            var binding = Expander.NamedBinding(element)
+                ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true);
+            if (binding != null)
+                inner = new BindingScope((Binding)node.Add(binding), node, scope);
+        }
         Fill(element, node, inner);
         foreach (var name in names)
             Try(element, () => scope.Bind(name, node, mayAdd: element.Attribute("fits") != null));

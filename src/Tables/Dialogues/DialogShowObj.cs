@@ -27,17 +27,14 @@ public sealed class DialogShowObj
 
     /// <summary>Who is on the stage, as in "HERO:101;;CONSORT:203"; a place may be empty.</summary>
     public IReadOnlyList<DialogActor?> other_npc =>
-        field ??= string.IsNullOrEmpty(OtherNpc)
-            ? []
-            :
-            [
-                .. from entry in OtherNpc.Split(';')
-                let parts = entry.Split(':')
-                where parts.Length > 1 || string.IsNullOrWhiteSpace(entry)
-                select parts.Length > 1
-                    ? new DialogActor(Member<EDialogueNpcEnum>(parts[0]), long.TryParse(parts[1], out var who) ? who : 0)
-                    : null,
-            ];
+        field ??= string.IsNullOrEmpty(OtherNpc) ? [] : [
+            .. from entry in OtherNpc.Split(';')
+            let parts = entry.Split(':')
+            where parts.Length > 1 || string.IsNullOrWhiteSpace(entry)
+            select parts.Length > 1
+                ? new DialogActor(Member<EDialogueNpcEnum>(parts[0]), long.TryParse(parts[1], out var who) ? who : 0)
+                : null,
+        ];
 
     /// <summary>Of the first one on the stage, who is the speaker.</summary>
     public EDialogueNpcEnum npc_type => other_npc.OfType<DialogActor>().FirstOrDefault()?.npcType ?? EDialogueNpcEnum.NONE;

@@ -11,6 +11,6 @@ public static class DrawHeroes
     /// <summary>Those of a pool who can come.</summary>
     public static List<HeroRollPerInfo> Drawable(this GRefdataCoreMgr tables, HeroRollPool pool, long lastStep) =>
         pool.heroRollPerInfos.FindAll(one =>
-            tables.heroRefCore.getRef(one.heroId) != null && !tables.LockingSteps(lastStep).Any(step => step.unlock_roll_hero == one.heroId)
-        );
+            tables.heroRefCore.getRef(one.heroId) != null
+            && !tables.LockingSteps(lastStep).Any(step => step.unlock_roll_hero == one.heroId));
 }

@@ -153,13 +153,15 @@ static class AllianceLife
         if (!IsLedByPeople(alliance))
             return;
         foreach (var member in alliance.Members.Except(People(alliance)).Where(static one => one.Position > EPositionType.DEPUTY_LEADER))
-            if (alliance.Tables.alliancePositionRefCore.getRef(row =>
-                    row.position_type > EPositionType.LEADER
-                    && row.position_type < member.Position
-                    && row.need_contribution <= member.Devotion
-                    && alliance.HasSeat(row.position_type)) is
-                { } earned)
+        {
+            var earned = alliance.Tables.alliancePositionRefCore.getRef(row =>
+                row.position_type > EPositionType.LEADER
+                && row.position_type < member.Position
+                && row.need_contribution <= member.Devotion
+                && alliance.HasSeat(row.position_type));
+            if (earned != null)
                 alliance.Appoint(member, earned.position_type);
+        }
     }
 
     static void ReplaceAbsentLeader(AllianceFile alliance)

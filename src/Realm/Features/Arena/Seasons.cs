@@ -119,9 +119,11 @@ static class Seasons
     {
         var file = player.Get<ArenaFile>();
         foreach (var (list, place) in file.LastPlaces)
-            if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is
-                { } tier)
+        {
+            var tiers = player.Tables.getRankRewardInfoShowList((long)list);
+            if (tiers.Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
                 player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
+        }
         file.Defences = [];
         file.Foes = [];
         file.Opponent = 0;

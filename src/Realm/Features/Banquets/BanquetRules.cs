@@ -154,9 +154,8 @@ static class BanquetRules
         var due = player.Get<BanquetFile>().Luck;
         var luck = due.Find(one => one.id == request.id) ?? throw new Refusal(BanquetError.NothingDue);
         due.Remove(luck);
-        if (player.Tables.dinneLuckyRefCore.makeNewAllRefList().Where(row => row.need_popularity <= luck.popularity)
-                .MaxBy(static row => row.need_popularity) is
-            { } tier)
+        var tiers = player.Tables.dinneLuckyRefCore.makeNewAllRefList().Where(row => row.need_popularity <= luck.popularity);
+        if (tiers.MaxBy(static row => row.need_popularity) is { } tier)
             luck.itemList = player.AddReward(tier.reward_id);
         return new(0, luck);
     }

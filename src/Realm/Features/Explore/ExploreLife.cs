@@ -86,8 +86,8 @@ static class ExploreLife
         if (!isShort && expedition.Teams.Count >= Company)
             return;
         var most = isShort ? Expedition.HeroesEach : 1;
-        var free = People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < most);
-        if (expedition.Dice("who").Pick(free) is { } member)
+        var willing = People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < most);
+        if (expedition.Dice("who").Pick(willing) is { } member)
         {
             Send(expedition, member);
             Volunteer(expedition);
@@ -103,9 +103,8 @@ static class ExploreLife
         if (ExploreBook.Of(realm, news.Server).Find(news.Id) is not { State: EAllianceExploreState.BACK, Blood: > 0 } cart)
             return;
         var dice = cart.Dice("raid");
-        if (dice.Pick(Others(cart.Alliance).SelectMany(People, static (alliance, member) => (alliance, member)))
-            is not
-            ({ } raiders, { } raider))
+        var others = Others(cart.Alliance).SelectMany(People, static (alliance, member) => (alliance, member));
+        if (dice.Pick(others) is not ({ } raiders, { } raider))
             return;
         cart.Mark(raider.Cid);
         Strike(cart, raiders, raider, dice.Between(90, 220));

@@ -104,11 +104,11 @@ public static class Looks
         foreach (var look in player.WithFace(ended))
         {
             player.Push(Loss(look.Type, look.Id));
-            if (WornBy(look.Type) is var worn && player.Param(worn) == look.Id)
-                player.SetParam(
-                    worn,
-                    look.Type == EItemType.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(one => one.Type == look.Type).Id
-                );
+            var worn = WornBy(look.Type);
+            if (player.Param(worn) != look.Id)
+                continue;
+            var usual = ByRank(player, player.Param(EPlayerParam.LEVEL)).Where(one => one.Type == look.Type);
+            player.SetParam(worn, look.Type == EItemType.GEAR ? 0 : usual.Last().Id);
         }
     }
 

@@ -108,9 +108,8 @@ static class AffairRules
         var gains = player.Gather(() =>
         {
             player.Add(ECurrency.EXP, Exp * dealt * player.Param(EPlayerParam.LEVEL));
-            if (tables.affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt)
-                    .MaxBy(static row => row.finish_num) is
-                { } reward)
+            var rewards = tables.affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt);
+            if (rewards.MaxBy(static row => row.finish_num) is { } reward)
                 player.AddReward(reward.reward_id);
         });
         player.Record(ERecordValueType.DEAL_AFFAIR);

@@ -66,9 +66,8 @@ static class SignRules
     internal static void Leap(Player player, ClockLeapt leap)
     {
         var file = Round(player);
-        player.Push(
-            new GS2GC_035_050_OnSignChg(MsToNextSign(player, file), file.Records.Count == 0 ? 0 : player.Clock.MsToDay(file.EndDay), new())
-        );
+        var msToNewRound = file.Records.Count == 0 ? 0 : player.Clock.MsToDay(file.EndDay);
+        player.Push(new GS2GC_035_050_OnSignChg(MsToNextSign(player, file), msToNewRound, new()));
     }
 
     static long MsToNextSign(Player player, SignFile file) => file.LastDay == player.Clock.Day ? player.Clock.MsToMidnight : 0;

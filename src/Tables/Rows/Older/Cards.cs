@@ -60,11 +60,12 @@ public sealed partial class ZRGCardUpTableRefObj
     public int getMaxEnableLevel(int level) => levelRefList.Below(static one => one.level, level)?.level ?? 0;
 
     /// <summary>The level that belongs to a power level, or the highest one that needs less; 0 without one.</summary>
-    public int getMaxEnablePowerLevelLevel(int powerLvl) =>
-        (
-            levelRefList.Find(one => one.pow_lv == powerLvl)
-            ?? levelRefList.Where(one => one.pow_lv < powerLvl).MaxBy(static one => one.level))?.level
-        ?? 0;
+    public int getMaxEnablePowerLevelLevel(int powerLvl)
+    {
+        var same = levelRefList.Find(one => one.pow_lv == powerLvl);
+        var row = same ?? levelRefList.Where(one => one.pow_lv < powerLvl).MaxBy(static one => one.level);
+        return row?.level ?? 0;
+    }
 }
 
 public sealed class ZRGCardUpRefObj

@@ -34,15 +34,14 @@ public sealed class WelfareRuleTests : RuleTest
         Restart();
         var player = Enter();
         Assert.Equal(3, player.Recorded(ERecordValueType.PLAYER_SIGN));
-        Assert.True(
-            Signs()
-                is {
-                    signTotalCount: 3,
-                    hasDrawRewardIdList: [1],
-                    nextSignTimeMs: > 0,
-                    todayRewardList: [_, ..],
-                    bestRewardList: [{ count: 88 }, ..]
-                });
+        Assert.True(Signs() is
+        {
+            signTotalCount: 3,
+            hasDrawRewardIdList: [1],
+            nextSignTimeMs: > 0,
+            todayRewardList: [_, ..],
+            bestRewardList: [{ count: 88 }, ..],
+        });
         Leap(27);
         Assert.Equal(3, Signs().signTotalCount);
         Leap(1);
