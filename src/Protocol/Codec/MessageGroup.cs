@@ -18,8 +18,9 @@ public sealed record MessageGroup(Func<byte, _IKVProtocolStructure?> Make)
     {
         var answer = NewMessage(registry, route, mainOrder, subOrder);
         var fields = answer?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public) ?? [];
-        if (fields.FirstOrDefault(static field => field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int))
-            is not { } error)
+        var error = fields.FirstOrDefault(static field =>
+            field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int));
+        if (error == null)
             return null;
         foreach (var field in fields)
             if (request?.GetType().GetField(field.Name) is { FieldType.IsValueType: true } asked && asked.FieldType == field.FieldType)

@@ -121,10 +121,8 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
         {
             try
             {
-                if (text != ""
-                    && _ATutorialNoticeRectDealer.readRectDealer(text)
-                        is null
-                            or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
+                if (text != "" && _ATutorialNoticeRectDealer.readRectDealer(text)
+                    is null or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
                     Tell($"'{text}' names no place");
             }
             catch (FormatException fault)

@@ -76,9 +76,8 @@ static class Phases
         }
         foreach (var player in realm.Players.All)
         {
-            if (opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId
-                is not 0
-                    and var reward)
+            var reward = opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId;
+            if (reward != 0)
                 player.Mail(WishMail, attached: Rewards.Draw(realm.Tables, reward, realm.Dice));
             player.MailSteps(opening);
             player.Push(new GS2GC_039_053_OnCommActivityEnded(opening.Id));

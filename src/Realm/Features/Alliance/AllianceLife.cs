@@ -101,15 +101,14 @@ static class AllianceLife
         var realm = alliance.Realm;
         if (!alliance.HasRoom
             || alliance.Applicants.Count >= MostApplicants
-            || dice.Pick(
-                realm.People.Of(Alliances.ServerOf(alliance.Id))
-                    .Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid)))
-                is not { } who)
+            || dice.Pick(realm.People.Of(Alliances.ServerOf(alliance.Id)).Where(IsFree)) is not { } who)
             return;
         if (alliance.IsFreeToJoin)
             alliance.Admit(who);
         else
             alliance.AddApplicant(who);
+
+        bool IsFree(Person one) => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid);
     }
 
     static bool IsLedByPeople(AllianceFile alliance) => alliance.Who(alliance.Leader).Player == null;

@@ -81,8 +81,8 @@ public static class RankRewards
 
     static List<CommonCostItem> Items(Player player, ERankID list, Prize prize)
     {
-        if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end)
-            is not { } tier)
+        var tiers = player.Tables.getRankRewardInfoShowList((long)list);
+        if (tiers.Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier)
             return [];
         if (prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true)
             return [.. tier.item_list_normal, .. tier.item_list_leader];

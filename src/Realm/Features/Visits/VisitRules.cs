@@ -66,10 +66,9 @@ static class VisitRules
 
     [Adds]
     internal static long Bonus(Player player, EPlayerPropertyType type) =>
-        type
-            is EPlayerPropertyType.BAZAAR_MAX_ENERGY
-                or EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD
-                or EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER
+        type is EPlayerPropertyType.BAZAAR_MAX_ENERGY
+            or EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD
+            or EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER
             ? LastCleared(player)?.player_property.Of(type) ?? 0
             : 0;
 
