@@ -20,11 +20,9 @@ partial class PlayerBagComponent
     public void itemCombine(long itemRefId, long combineCount) => Send(new GC2GS_006_003_ReqBagItemCombine(itemRefId, combineCount));
 
     [Handles(Then = WinMsgType.ON_VISIT_SUC_USE_ITEM_RECOVER_ENERGY)] internal static void OnUsed(GS2GC_006_001_RetBagItemUse msg) { }
-    [Handles] internal static void OnUsedForHero(GS2GC_006_002_RetBagItemHeroAttr msg) { }
     [Handles(Then = WinMsgType.ON_BAG_ITEM_COMBINED)] internal static void OnCombined(GS2GC_006_003_RetBagItemCombine msg) { }
     [Handles] internal static void OnUsedForConsort(GS2GC_006_004_RetBagItemConsortAttr msg) =>
         WinMsg.SendMsg(WinMsgType.ON_BAG_ITEM_USE_CONSORT, msg);
-    [Handles] internal static void OnUsedForTribe(GS2GC_006_005_RetBagItemTribe msg) { }
     [Handles] internal static void OnUsedForAlliance(GS2GC_006_006_RetBagItemAlliance msg) =>
         WinMsg.SendMsg(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET, msg.resAddInfoList);
 

@@ -24,9 +24,6 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
         setInitDone();
     }
 
-    /// <summary>Has nothing to do, since every mail has had its summary from the start. Only a refusal is told.</summary>
-    [Handles] internal static void retMailBrief(GS2GC_010_001_RetMailBrief msg) { }
-
     [Handles] internal void retMailDetail(GS2GC_010_002_RetMailDetail msg) =>
         MailInfoMgr.setMailDetail(msg.id, msg.content, msg.contentReplace, msg.attachList);
     [Handles] internal void retGainAttach(GS2GC_010_003_RetGainAttach msg) => MailInfoMgr.gainMailAttach(msg.id, msg.gainTimeMs);

@@ -15,7 +15,6 @@ public sealed partial class PlayerBlackListComponent : _AZRBasicPlayerComponent
     [Handles] internal void OnBlackList(GS2GC_043_001_RetBlackList msg) => PlayerFriendComponent.Fill(BlackList, msg.blackList);
     [Handles] internal static void OnBlocked(GS2GC_043_002_RetBlackPlayer msg) => PlayerFriendComponent.Tip("#1_blacklist_joined");
     [Handles] internal static void OnUnblocked(GS2GC_043_003_RetRemoveBlack msg) => PlayerFriendComponent.Tip("#1_blacklist_removed");
-    [Handles] internal static void OnUnshielded(GS2GC_037_003_RetRemoveShield msg) { }
 
     [Handles(Then = WinMsgType.ON_UPDATA_BLACK_LIST)]
     internal void OnRemoveBlack(GS2GC_043_050_OnRemoveBlack msg) => BlackList.RemoveAll(one => one.cid == msg.cid);

@@ -62,9 +62,6 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
         Loaded(ref _hasItems);
     }
 
-    /// <summary>Has nothing to do: a refusal has been shown by then, and a push brings the count.</summary>
-    [Handles] internal static void retBuyTimeLimitedPack(GS2GC_033_002_RetBuyGiftPack msg) { }
-
     [Handles] internal static void retBuyItemStoreItem(GS2GC_033_004_RetBuySingleShopItem msg) =>
         WinMsg.SendMsg(WinMsgType.RET_BUY_ITEM_STORE_ITEM, msg.refId);
 

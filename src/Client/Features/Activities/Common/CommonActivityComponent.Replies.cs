@@ -32,9 +32,6 @@ partial class CommonActivityComponent
         WinMsg.SendMsg(WinMsgType.ON_UPDATE_COMMON_ACTIVITY, known);
     }
 
-    // A refusal is shown before these are called, and pushes bring what has changed.
-    [Handles] internal static void retTakeReward(GS2GC_039_002_RetTakeActivityAchieveReward msg) { }
-    [Handles] internal static void retBuyShopItem(GS2GC_039_003_RetBuyActivityShopItem msg) { }
     [Handles(Then = WinMsgType.ON_ACTIVITY_BUY_SHOP)]
     internal static void retBuyCommonShopItem(GS2GC_039_004_RetBuyActivityCommonShopItem msg) { }
 

@@ -76,7 +76,6 @@ partial class AllianceComponent
 
     [Handles]
     internal static void OnStarted(GS2GC_030_001_RetStartExplore msg) => WinMsg.SendMsg(WinMsgType.ON_START_ALLIANCE_EXPLORE_RET, msg);
-    [Handles] internal static void OnJoined(GS2GC_030_002_RetJoinExplore msg) { }
     [Handles] internal static void OnInvited(GS2GC_030_003_RetInviteJoinExploreTeam msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_INVITE_JOIN_ATTACK_TEAM, msg);
     [Handles] internal static void OnScouted(GS2GC_030_006_RetRefreshTargetTeam msg) =>
@@ -92,9 +91,7 @@ partial class AllianceComponent
         WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG, msg);
     [Handles] internal static void OnAttackRewards(GS2GC_030_021_RetExploreAttackRewardMsg msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG, msg);
-    [Handles] internal static void OnRewardsDrawn(GS2GC_030_023_RetDrawMsgReward msg) { }
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_SUC_RET)] internal static void OnMarked(GS2GC_030_025_RetMarkTeam msg) { }
-    [Handles] internal static void OnAttackBought(GS2GC_030_027_RetAddAttackCount msg) { }
 
     [Handles(OnError = true)]
     internal static void OnAttacked(GS2GC_030_026_RetDispatchToAttack msg)

@@ -74,14 +74,12 @@ partial class AllianceComponent
     internal static void OnReminders(GS2GC_023_021_RetAllRemindMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_BASE_MSG_RET, msg);
     [Handles]
     internal static void OnPasswordSet(GS2GC_023_022_RetSetNewAlliancePassword msg) => WinMsg.SendMsg(WinMsgType.ON_SET_PASSWORD_SUC, msg);
-    [Handles] internal static void OnRead(GS2GC_023_023_RetSetReadRemindMsg msg) { }
     [Handles] internal static void OnDevoted(GS2GC_023_026_RetDevoteOblation msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_USE_OBLATION_RET, msg.resAddInfoList);
     [Handles]
     internal static void OnTakings(GS2GC_023_027_RetTodyLevyProfit msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_LEVY_PROFIT_RET, msg);
     [Handles] internal static void OnLevyDrawn(GS2GC_023_028_RetDrawFeteReward msg) =>
         WinMsg.SendMsg(WinMsgType.ON_DRAW_ALLIANCE_LEVY_PROFIT_RET, msg);
-    [Handles] internal static void OnBoxDrawn(GS2GC_023_032_RetDrawReward msg) { }
     [Handles] internal static void OnWritten(GS2GC_023_035_RetSendMemberMsg msg) => CenterTip.Show("#1_send_success");
 
     [Handles]

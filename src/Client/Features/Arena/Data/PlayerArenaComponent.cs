@@ -108,8 +108,6 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
             search.Failed?.Invoke();
     }
 
-    [Handles] internal static void retResearchOpponent(GS2GC_021_015_RetResearchOpponent msg) { }
-
     [Handles]
     internal static void retFightReduceInfo(GS2GC_021_019_retFightReduceInfo msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ARENA_BATTLE_REDUCE_INFO, msg.fightType, msg.reduceInfo, msg.cid);

@@ -65,7 +65,6 @@ public sealed partial class ArenaWineComponent : _AZRBasicPlayerComponent
     internal static void retUpdateSlots(GS2GC_047_006_retUpdateSlots msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_PUB_REFRESH);
     [Handles] internal static void retWineMarqueeList(GS2GC_047_007_retWineMarqueeList msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SCROLL_TEXT, msg.marqueeList);
-    [Handles] internal static void retClearNewAllS(GS2GC_047_008_retClearNewAllS msg) { }
     [Handles] internal void onWineUpdated(GS2GC_047_050_OnWineUpdated msg) => _wines[msg.wineInfo.wineUniqueId] = msg.wineInfo;
     [Handles] internal void onWineRemoved(GS2GC_047_051_OnWineRemoved msg) => _wines.Remove(msg.wineUniqueId);
     [Handles(Then = WinMsgType.ON_ARENA_WINE_PUB_REFRESH)]

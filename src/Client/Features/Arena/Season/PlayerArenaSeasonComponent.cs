@@ -107,9 +107,6 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     [Handles]
     internal void retChampionList(GS2GC_021_017_RetChampionList msg) => onGetChampionRankList?.Invoke(msg.type, [.. msg.rankList]);
 
-    /// <summary>Has nothing to do: the rewards that were taken come as a parameter of the player.</summary>
-    [Handles] internal static void retTakeGradeReward(GS2GC_021_018_RetTakeGradeReward msg) { }
-
     [Handles]
     internal static void retRecentSeasonTopInfo(GS2GC_021_020_retRecentSeasonTopInfo msg) =>
         WinMsg.SendMsg(

@@ -22,19 +22,6 @@ partial class PlayerDinnerComponent
             WinMsg.SendMsg(WinMsgType.ON_RET_ENTER_DINNER_BY_CHAT_FAILED, msg.dinnerInfo.id);
     }
 
-    // Of these only an error is of interest.
-    [Handles] internal static void retOpenPersonalDinner(GS2GC_022_002_RetOpenPersonalDinner msg) { }
-    [Handles] internal static void retOpenAllianceDinner(GS2GC_022_003_RetOpenAllianceDinner msg) { }
-    [Handles] internal static void retDinnerPlay(GS2GC_022_007_RetDinnerPlay msg) { }
-    [Handles] internal static void retEndDinner(GS2GC_022_008_RetEndDinner msg) { }
-    [Handles] internal static void retAgreeMarriageDinner(GS2GC_022_009_RetAgreeMarriageDinner msg) { }
-    [Handles] internal static void retCancelDinnerApply(GS2GC_022_016_RetCancelDinnerApply msg) { }
-    [Handles] internal static void retRefuseDinnerApply(GS2GC_022_020_RetRefuseDinnerApply msg) { }
-    [Handles] internal static void RetStartPlayMusic(GS2GC_022_030_RetStartPlayMusic msg) { }
-    [Handles] internal static void RetStartPourWine(GS2GC_022_035_RetStartPourWine msg) { }
-    [Handles] internal static void RetOpenGame(GS2GC_022_040_RetOpenGame msg) { }
-    [Handles] internal static void RetContinueOpenGame(GS2GC_022_041_RetContinueOpenGame msg) { }
-
     [Handles(Then = WinMsgType.ON_RET_TO_ME_APPLY_LIST)]
     internal void retToMeApplyList(GS2GC_022_004_RetApplyPlayerOnlineList msg) => applyPlayerOnlineList = msg.applyList;
     [Handles] internal static void retApplyMarriageDinner(GS2GC_022_005_RetApplyMarriageDinner msg) =>

@@ -24,7 +24,6 @@ partial class PlayerChapterComponent
         Send(new GC2GS_012_003_ReqFight(heroId));
     }
 
-    [Handles] internal static void OnRelived(GS2GC_012_002_RetReliveHero msg) { }
     [Handles] internal void OnRewardTaken(GS2GC_012_004_RetTakeChapterReward msg) => setGetChapterReward(msg.chapterId);
     [Handles] internal void OnHeroRecord(GS2GC_012_051_OnHeroBattleRecordChged msg) => updateHeroRecord(msg.heroRecord);
     [Handles] internal void OnEnemyValue(GS2GC_012_052_OnEnemyValueChged msg) => updateEnemyValue(msg.army_num, msg.boss_life);

@@ -16,11 +16,9 @@ partial class PlayerChildComponent
     public void reqRecovery(long childId) => Send(new GC2GS_015_009_ReqRecovery(childId));
 
     [Handles] internal static void OnNamed(GS2GC_015_001_RetSetName msg) => WinMsg.SendMsg(WinMsgType.ON_CHILD_RENAME_RET);
-    [Handles] internal static void OnSeatAdded(GS2GC_015_002_RetAddSeat msg) { }
     [Handles] internal static void OnTrained(GS2GC_015_003_RetAction msg) => WinMsg.SendMsg(WinMsgType.ON_CHILD_ACTION, msg);
     [Handles] internal static void OnAllTrained(GS2GC_015_004_RetAkeyAction msg) => WinMsg.SendMsg(WinMsgType.ON_AKEY_CHILD_ACTION, msg);
     [Handles] internal static void OnAllRecovered(GS2GC_015_005_RetAkeyRecovery msg) => WinMsg.SendMsg(WinMsgType.ON_CHILD_RECOVERY_RET);
-    [Handles] internal static void OnRenamed(GS2GC_015_006_RetChgName msg) { }
     [Handles] internal static void OnTitled(GS2GC_015_007_RetChildTitle msg) => WinMsg.SendMsg(WinMsgType.ON_CHILD_TITLE_SUCCEED, msg);
     [Handles] internal static void OnRecovered(GS2GC_015_009_RetRecovery msg) => WinMsg.SendMsg(WinMsgType.ON_CHILD_RECOVERY_RET);
     [Handles] internal void OnChanged(GS2GC_015_052_OnChildChg msg) => onUpdateChild(msg.child);

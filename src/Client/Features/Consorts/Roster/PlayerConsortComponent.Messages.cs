@@ -28,7 +28,6 @@ partial class PlayerConsortComponent
         new GQueueConsortAkeyVisitList(ConsortVisitData.Of(msg), msg.childBirthList.ConvertAll(static birth => birth.id))));
 
     [Handles] internal static void OnNamed(GS2GC_008_007_RetSetCallName msg) => CenterTip.Show("#1_set_call_name_suc");
-    [Handles] internal static void OnFavoured(GS2GC_008_008_RetSetLove msg) { }
     [Handles]
     internal static void OnSkillUp(GS2GC_008_009_RetUpSkillLevel msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC, msg);
     [Handles] internal static void OnBirth(GS2GC_008_010_RetBirth msg) => ConsortFamily.ShowBirths([msg.childBirth.id]);

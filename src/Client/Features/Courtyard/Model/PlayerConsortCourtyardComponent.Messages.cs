@@ -67,7 +67,6 @@ partial class PlayerConsortCourtyardComponent
         RefreshBadges();
     }
 
-    [Handles] internal void retUnlockConsortYard(GS2GC_050_001_RetUnlockConsortYard msg) { }
     [Handles] internal void retUpgradeConsortYard(GS2GC_050_002_RetUpgradeConsortYard msg) => RefreshBadges();
     [Handles]
     internal void retBuildPlace(GS2GC_050_003_RetBuildPlace msg) => Tell(WinMsgType.ON_CONSORT_YARD_SITE_BUILD, (long)msg.placeId);
@@ -75,9 +74,6 @@ partial class PlayerConsortCourtyardComponent
     [Handles] internal void retRefreshConsortActivity(GS2GC_050_013_RetRefreshConsortActivity msg) =>
         CenterTip.Show("#1_consort_yard_refresh_activity_suc");
     [Handles] internal void onPlaceChg(GS2GC_050_051_OnPlaceChg msg) => _updateConsortYardPlace(msg.place);
-
-    /// <summary>Has nothing to do: quarrels come with the profits.</summary>
-    [Handles] internal void onGainThinkingEvent(GS2GC_050_054_OnGainThinkingEvent msg) { }
 
     [Handles]
     internal void retStartConsortActivity(GS2GC_050_004_RetStartConsortActivity msg)

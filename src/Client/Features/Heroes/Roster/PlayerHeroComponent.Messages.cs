@@ -25,7 +25,6 @@ partial class PlayerHeroComponent
     [Handles] internal static void OnTalentByItem(GS2GC_007_005_RetTalentUpUseItem msg) =>
         WinMsg.SendMsg(WinMsgType.ON_HERO_TALENT_UP_USE_ITEM, msg.isSucc);
     [Handles] internal static void OnAttrDetail(GS2GC_007_007_RetHeroAttrDetail msg) => WinMsg.SendMsg(WinMsgType.ON_HERO_ATTR_DETAIL, msg);
-    [Handles] internal static void retDrawGroupReward_007_013(GS2GC_007_013_RetDrawGroupReward msg) { }
 
     [Handles]
     internal void OnNewHero(GS2GC_007_051_OnGainNewHero msg)

@@ -81,10 +81,6 @@ public sealed partial class PlayerTrainComponent : _AZRBasicPlayerComponent
         RefreshBadges();
     }
 
-    // The slots change by pushes; these two only tell of errors.
-    [Handles] public void retSingleTrain(GS2GC_013_002_RetSingleTrain msg) { }
-    [Handles] public void retMultiTrain(GS2GC_013_003_RetMultiTrain msg) { }
-
     [Handles]
     public void retSingleFinish(GS2GC_013_004_RetSingleFinish msg)
     {

@@ -92,7 +92,6 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
     }
 
     [Handles(OnError = true)] public void retHuntBoss(GS2GC_024_005_RetHuntBoss msg) => OnHuntingBossResult.Raise(msg);
-    [Handles] internal static void retRecoverHero(GS2GC_024_006_RetRecoverHeroHuntBoss msg) { }
 
     protected override void _onInitFail() => Log.Error("PlayerHuntingComponent init Fail!!!");
 

@@ -72,8 +72,6 @@ public sealed partial class PlayerHuntingPetComponent : _AZRBasicPlayerComponent
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_PET_CHANG_INFO, told);
     }
 
-    [Handles] internal static void retConsumePetCard(GS2GC_024_001_RetConsumePetCard msg) { }
-
     public void chgHuntingPetInfo(Common_HuntingPetInfo told)
     {
         if (new HuntingPetInfo().setInfo(told) is not { IsHave: true } pet)

@@ -103,8 +103,6 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     [Handles] public void retAttackList(GS2GC_026_004_RetAttackList msg) => OnGetAttackList.Raise(msg.attackList);
     [Handles(OnError = true)] public void retAttackBoss(GS2GC_026_005_RetAttackBoss msg) =>
         (msg.errCode == 0 ? OnHuntingWorldBossResultSuc : OnAttackRefused).Raise();
-    [Handles] internal static void retQuit(GS2GC_026_006_RetQuitWorldBossHunting msg) { }
-    [Handles] internal static void retReliveHero(GS2GC_026_007_RetReliveHero msg) { }
 
     [Handles]
     public void retWorldBossKillLog(GS2GC_026_008_RetWorldBossKillLog msg) =>

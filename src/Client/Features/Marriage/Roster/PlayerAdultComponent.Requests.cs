@@ -79,19 +79,5 @@ partial class PlayerAdultComponent
     [Handles] internal static void OnWedInLove(GS2GC_020_020_RetAgreeAlliance msg) => Celebrate(msg.adultAllianceInfo);
     [Handles] internal static void OnWedCandidate(GS2GC_020_022_RetAgreeServerAlliance msg) => Celebrate(msg.adultAllianceInfo);
 
-    [Handles] internal static void OnAskedServer(GS2GC_020_005_RetFullServerMarry msg) { }
-    [Handles] internal static void OnWithdrawn(GS2GC_020_007_RetCancelAlliance msg) { }
-    [Handles] internal static void OnWaySet(GS2GC_020_008_RetSetAllianceWay msg) { }
-    [Handles] internal static void OnRefused(GS2GC_020_011_RetRefusAlliance msg) { }
-    [Handles] internal static void OnAllRefused(GS2GC_020_012_RetAKeyRefusAlliance msg) { }
-    [Handles] internal static void OnBrowsedAnew(GS2GC_020_013_RetRefreshAllianceList msg) { }
-    [Handles] internal static void OnFailuresSeen(GS2GC_020_014_RetRemoveAllianceFailRequest msg) { }
-    [Handles] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
-    [Handles] internal static void OnAskedPartner(GS2GC_020_016_RetPlayerAssignMarry msg) { }
-    [Handles] internal static void OnWeddingSeen(GS2GC_020_017_RetRemoveAllianceSuc msg) { }
-    [Handles] internal static void OnParted(GS2GC_020_018_RetRefusLove msg) { }
-    [Handles] internal static void OnWithdrawnFromServer(GS2GC_020_021_RetCancelServerAlliance msg) { }
-    [Handles] internal static void OnReminded(GS2GC_020_023_RetEndServerAlliance msg) { }
-
     static void Celebrate(Common_AdultAllianceInfo marriage) => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewAdultMarry(marriage));
 }

@@ -106,10 +106,6 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
         RefreshBadges();
     }
 
-    [Handles] internal static void retDoneDailyQuests(GS2GC_029_002_RetDoneDailyQuests msg) { }
-
-    [Handles] internal static void retGainBoxReward(GS2GC_029_003_RetGainDailyQuestsBoxReward msg) { }
-
     /// <summary>Has a record for each row from now on, of which the server's tell.</summary>
     internal void MakeRecords()
     {

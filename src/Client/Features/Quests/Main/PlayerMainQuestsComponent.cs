@@ -54,8 +54,6 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
             ZRUINoticeMgr.instance.addDealer(new NoticeDealer_GetRemind());
     }
 
-    [Handles] internal static void retDoneMainQuests(GS2GC_029_001_RetDoneMainQuests msg) { }
-
     /// <summary>The login doesn't wait for the answer.</summary>
     protected override void _dealInit()
     {

@@ -44,8 +44,6 @@ public sealed partial class PlayerInviteComponent : _AZRBasicPlayerComponent
     }
 
     [Handles] internal void OnAccepted(GS2GC_028_002_RetAcceptInvite msg) => OnAcceptedInvite?.Invoke();
-    [Handles] internal static void OnBoxTaken(GS2GC_028_003_RetTakeInviteBox msg) { }
-    [Handles] internal static void OnTierTaken(GS2GC_028_004_RetTakeInviteNumReward msg) { }
 
     [Handles]
     internal void onTakenBoxListChged(GS2GC_028_050_OnTakenBoxListChged msg)

@@ -76,8 +76,6 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public void reqUpgradeTribeBuilding(long tribeId, long buildingId) =>
         Send(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
 
-    [Handles] internal static void OnUpgraded(GS2GC_018_001_RetUpgradeTribe msg) { }
-
     [Handles]
     internal void retTribeList(GS2GC_002_041_RetTribeList msg)
     {

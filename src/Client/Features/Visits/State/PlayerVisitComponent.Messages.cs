@@ -16,13 +16,9 @@ partial class PlayerVisitComponent
     public void ReqEnterVisit_049_006() => Send(new GC2GS_049_006_ReqEnterVisit());
     public void ReqPickFlower_049_008(EVisitAttr flowerType) => Send(new GC2GS_049_008_ReqPickFlower(flowerType, isUseTenHit));
 
-    [Handles] internal static void OnChosen(GS2GC_049_002_RetChooseOption msg) { }
-    [Handles] internal static void OnMet(GS2GC_049_003_RetMeetConsort msg) { }
-    [Handles] internal static void OnDismissed(GS2GC_049_004_RetDismissConsort msg) { }
     [Handles(OnError = true)]
     internal static void OnLoved(GS2GC_049_005_RetLoveConsort msg) => WinMsg.SendMsg(WinMsgType.ON_VISIT_RET_LOVE_CONSORT, msg);
     [Handles(OnError = true)] internal static void OnEntered(GS2GC_049_006_RetEnterVisit msg) => WinMsg.SendMsg(WinMsgType.ON_VISIT_ENTER);
-    [Handles] internal static void OnRoomEntered(GS2GC_049_007_RetEnterConsortRoom msg) { }
     [Handles(OnError = true)]
     internal static void OnPicked(GS2GC_049_008_RetPickFlower msg) => WinMsg.SendMsg(WinMsgType.ON_VISIT_RET_PICK_FLOWER, msg);
 

@@ -48,8 +48,6 @@ public sealed partial class PlayerMonthCardComponent : _AZRBasicPlayerComponent
         Changed(card);
     }
 
-    [Handles] internal static void OnTaken(GS2GC_027_002_RetTakeMonthCardReward msg) { }
-
     protected override void _dealInit()
     {
         reqMonthCardList();

@@ -58,7 +58,6 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
     }
 
     [Handles(Then = WinMsgType.ON_GROWTH_FUND_PAY)] public void OnGrowthFundPay(GS2GC_053_051_OnGrowthFundPay msg) => hasPay = msg.hasPay;
-    [Handles] internal static void OnDrawn(GS2GC_053_001_RetDrawFundReward msg) { }
 
     protected override void _dealInit() => reqGrowthFund();
     protected override void _discard() => clear();

@@ -86,8 +86,6 @@ public sealed partial class PlayerRechargeComponent : _AZRBasicPlayerComponent
             WinMsg.SendMsg(WinMsgType.ON_GET_PAY_ORDER_NO, msg.order, msg.goodsId, msg.ms);
     }
 
-    [Handles] internal static void OnFinished(GS2GC_031_003_RetFinishOrder msg) { }
-
     [Handles]
     internal static void OnOrderPayed(GS2GC_031_051_OnOrderPayed msg)
     {

@@ -59,8 +59,6 @@ public sealed partial class PlayerSevenDayComponent : _AZRBasicPlayerComponent
         }
     }
 
-    [Handles] internal static void OnDrawn(GS2GC_042_001_RetdrawReward msg) { }
-
     /// <param name="leftMs">0 is over, and below that there is no end.</param>
     bool Runs(long leftMs)
     {

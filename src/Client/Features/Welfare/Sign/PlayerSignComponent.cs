@@ -85,8 +85,6 @@ public sealed partial class PlayerSignComponent : _AZRBasicPlayerComponent
         WinMsg.SendMsg(WinMsgType.ON_SIGN_HAS_DRAW_REWARDID_CHANGE);
     }
 
-    [Handles] internal static void RetdrawReward(GS2GC_035_002_RetdrawReward msg) { }
-
     protected override void _dealInit() => ReqSignDetails();
     protected override void _discard() => signInfo = null;
 
