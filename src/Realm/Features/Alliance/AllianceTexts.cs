@@ -1,26 +1,22 @@
 namespace Realm.Features.Alliance;
 
 /// <summary>What an alliance may be called, and what it may say.</summary>
-static class Wording
+static class AllianceTexts
 {
-    /// <summary>In letters, as the windows' fields take them.</summary>
-    const int LongestContact = 40, LongestSlogan = 60, LongestNotice = 120;
+    /// <summary>The windows' fields take half as many characters, since all may be wide.</summary>
+    const int LongestContact = 80, LongestSlogan = 120, LongestNotice = 240;
 
-    public static string CheckName(this Player player, string? name)
+    /// <returns>The name without blanks around it.</returns>
+    public static string CheckName(this Player player, string? typed)
     {
         var general = player.Tables.general!;
+        var name = typed?.Trim() ?? "";
         Refusal.Unless(
-            name != null
-                && TypedText.Width(name) is var width
-                && width >= general.alliance_name_min_limit
-                && width <= general.alliance_name_max_limit
-                && !string.IsNullOrWhiteSpace(name)
-                && !TypedText.SpecialCharacter.IsMatch(name)
-                && !Holds(name, player.Tables.detectorPlayerNameMap.makeNewAllRefList().Select(static row => row.illegal_character)),
+            player.IsFitName(name, general.alliance_name_min_limit, general.alliance_name_max_limit),
             AllianceError.NameUnfit);
         Refusal.Unless(
             !player.Realm.ReadAlliances(player.Server)
-                .Exists(one => one.Name.Trim().Equals(name.Trim(), StringComparison.OrdinalIgnoreCase)),
+                .Exists(one => one.Name.Trim().Equals(name, StringComparison.OrdinalIgnoreCase)),
             AllianceError.NameTaken);
         return name;
     }
@@ -31,23 +27,12 @@ static class Wording
         string? slogan,
         string? notice)
     {
-        Refusal.Unless(!$"{slogan}{notice}".Any(static letter => letter < '\x1E'), AllianceError.TextUnfit);
-        return (
-            player.CheckText(contact, LongestContact),
-            player.CheckText(slogan, LongestSlogan),
-            player.CheckText(notice, LongestNotice));
-    }
-
-    public static string CheckText(this Player player, string? text, int longest)
-    {
-        text ??= "";
+        var texts = (Contact: contact ?? "", Slogan: slogan ?? "", Notice: notice ?? "");
         Refusal.Unless(
-            text.EnumerateRunes().Count() <= longest
-                && !Holds(text, player.Tables.detectorCharacterMap.makeNewAllRefList().Select(static row => row.illegal_character)),
+            player.IsFitText(texts.Contact, LongestContact, hasLines: true)
+                && player.IsFitText(texts.Slogan, LongestSlogan)
+                && player.IsFitText(texts.Notice, LongestNotice),
             AllianceError.TextUnfit);
-        return text;
+        return texts;
     }
-
-    static bool Holds(string text, IEnumerable<string> words) =>
-        words.Any(word => word != "" && text.Contains(word, StringComparison.OrdinalIgnoreCase));
 }

@@ -79,8 +79,8 @@ static class CharterRules
     {
         var (alliance, _) = player.AsMember(id: request.id);
         var limit = player.Tables.general!.alliance_group_send_msg_Limit;
-        var text = player.CheckText(request.msg, limit);
-        Refusal.Unless(text != "" && TypedText.Width(text) <= limit, AllianceError.TextUnfit);
+        var text = request.msg ?? "";
+        Refusal.Unless(text != "" && player.IsFitText(text, limit, hasLines: true), AllianceError.TextUnfit);
         Refusal.Unless(Memberships.MessagesLeft(player, alliance) > 0, AllianceError.NoMessagesLeft);
         player.Get<AllianceDay>().MessagesSent++;
         alliance.Players.ForEach(member => member.Mail($"{alliance.Name} · {player.Name}", text));

@@ -50,13 +50,15 @@ static class Speech
             Pace(player, ref file.ShareMs, general.chat_share_msg_send_cd);
             return share;
         }
-        var length = (asked.Text ?? "").EnumerateRunes().Sum(static letter => letter.Utf8SequenceLength < 3 ? 1 : 2);
-        Refusal.Unless(length > 0 && length <= general.chat_content_limit, BadLength);
+        // Forbidden words aren't refused: those who read the line see stars in their place.
+        var text = asked.Text ?? "";
+        Refusal.Unless(text != "" && TypedText.Width(text) <= general.chat_content_limit, BadLength);
+        Refusal.Unless(Wording.IsPlain(text));
         Pace(
             player,
             ref isPrivate ? ref file.PrivateTextMs : ref file.TextMs,
             isPrivate ? general.chat_private_msg_send_cd : general.chat_msg_send_cd);
-        return Words.Of(asked.Text!);
+        return Words.Of(text);
     }
 
     /// <summary>A record that the client has packed; a damaged one refuses the request.</summary>

@@ -120,17 +120,6 @@ static class ProfileRules
         player.File().Name = name;
     }
 
-    /// <summary>For whatever a player may name. Wide letters count twice; a <paramref name="most"/> of 0 sets no limit.</summary>
-    internal static bool IsFitName(this Player player, string name, long least, long most) =>
-        TypedText.Width(name) is var width
-        && width >= Math.Max(1, least)
-        && (most <= 0 || width <= most)
-        && name.Trim() == name
-        && !name.Any(char.IsControl)
-        && !TypedText.SpecialCharacter.IsMatch(name)
-        && !player.Tables.detectorPlayerNameMap.makeNewAllRefList()
-            .Any(row => row.illegal_character != "" && name.Contains(row.illegal_character, StringComparison.OrdinalIgnoreCase));
-
     static int CheckName(Player player, string name)
     {
         var general = player.Tables.general;

@@ -14,6 +14,7 @@ public sealed class AllianceTests : PlayerTest
         NoRight = 13610,
         TooLittleDevotion = 13614,
         NoHeir = 13615,
+        TextUnfit = 13622,
         WrongPassword = 13624,
         Devoted = 13630;
     const string Password = "sesame7";
@@ -88,6 +89,20 @@ public sealed class AllianceTests : PlayerTest
         Realm.Turns.Try("a plaque", () => There.Add([new(Realm.Tables.general!.chg_name_cost!, 1)]));
         Me.playerInfoComp.reqChgName("Linlin");
         Until(() => (Mine.AllianceLeader, Mine.GetMemberInfo(Me.cid)!.MemberName) == ("Linlin", "Linlin"));
+    }
+
+    [Fact]
+    public void What_is_typed_for_all_to_read_is_plain_and_fits_its_place()
+    {
+        _mei.Ask<GS2GC_023_001_RetCreateAlliance>(new GC2GS_023_001_ReqCreateAlliance(" Kites ", "", 1, "", "", Password, true));
+        var id = _mei.There.ToPerson().Alliance.Id;
+        Assert.Equal("Kites", _mei.There.ToPerson().Alliance.Name);
+        int Charter(string slogan, string notice) =>
+            _mei.Ask<GS2GC_023_009_RetSetAllianceMsg>(new GC2GS_023_009_ReqSetAllianceMsg("", slogan, notice)).errCode;
+        int Letter(string text) => _mei.Ask<GS2GC_023_035_RetSendMemberMsg>(new GC2GS_023_035_ReqSendMemberMsg(id, text)).errCode;
+
+        Assert.Equal([0, TextUnfit, TextUnfit], [Charter(new('宫', 60), ""), Charter(new('宫', 61), ""), Charter("", "Two\nlines")]);
+        Assert.Equal([0, TextUnfit, TextUnfit], [Letter("Two\nlines"), Letter("A bell\a"), Letter("")]);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class ChatTests : PlayerTest
         var mei = Join("Mei", 20);
         Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
         Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
+        Assert.Equal(9005, Say(mei, Text("Two\nlines")));
         Assert.Equal(9005, Say(mei, new() { msgType = EMsgType.HUNTING_BOX }));
         var consort = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 });
         Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = consort }));
