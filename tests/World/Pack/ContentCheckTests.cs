@@ -40,6 +40,9 @@ public sealed class ContentCheckTests : WorldTest
     [Fact]
     public void Everything_wrong_is_told_at_once_with_file_and_line()
     {
+        SafeFile.Write(
+            Path.Combine(Folders.Data, "tree/src/Realm/Rules.cs"),
+            "const int Fee = 10_000;\nconst int Told = 9001,\n    Untold = 14901;");
         var (code, lines) = Check($"""
             <column>
               <label id="txtNome" text="#1_ok"/>
@@ -50,7 +53,7 @@ public sealed class ContentCheckTests : WorldTest
               <row h="90" gap="-60"><node w="100" add="Button"/><node w="100" add="Button"/></row>
               {Rest}
             </column>
-            """, Texts + "#1_ok\tYes\t\n");
+            """, Texts + "#1_ok\tYes\t\n#0_S2C_Error_9001\tNo\t否\n");
         const string window = "content/ui/game_gui/win_test.xml:", texts = "content/texts/all.tsv:";
         Assert.Equal(1, code);
         Assert.Equal(
@@ -65,7 +68,8 @@ public sealed class ContentCheckTests : WorldTest
                 $"{window}6: the button is",
                 $"{window}7: 'node' lies over 'node' (en)",
                 $"{window}7: 'node' lies over 'node' (zh)",
-                "1 windows and 0 tables checked, 10 faults",
+                "src/Realm/Rules.cs:3: the refusal 14901 has no text #0_S2C_Error_14901 in content/texts",
+                "1 windows and 0 tables checked, 11 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }

@@ -12,6 +12,11 @@ public static class ContentCheck
         var faults = new SortedSet<Fault>();
         PackagedFiles.Use(tree.Packed);
         var windows = Windows(faults).Where(window => names.Count == 0 || names.Any(window.Name.Contains)).ToList();
+        if (windows.Count == 0 && names.Count > 0)
+        {
+            output.WriteLine($"There is no window whose name holds {string.Join(" or ", names)}");
+            return 1;
+        }
         var tables = 0;
         try
         {
@@ -24,6 +29,7 @@ public static class ContentCheck
                 tables = new TableCheck(tree, texts, faults).Run();
                 new DialogueCheck(tree, faults).Run();
                 badges.Run();
+                RefusalCheck.Run(tree, texts, faults);
                 new VisitCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 var locks = new LockCheck(tree, faults);

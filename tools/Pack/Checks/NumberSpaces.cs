@@ -9,46 +9,58 @@ namespace Pack.Checks;
 /// </summary>
 static partial class NumberSpaces
 {
-    /// <summary>A feature takes numbers in blocks. What lies farther apart than this is another block.</summary>
+    /// <summary>A feature takes numbers in blocks. What lies farther apart than this, or than a thousandth, is another block.</summary>
     const long WidestGap = 50;
+
+    sealed record Block(string Owner, long First, long Last)
+    {
+        public override string ToString() => First == Last ? $"{First}" : $"{First}..{Last}";
+    }
 
     public static void Write(WorkTree tree, TextWriter output)
     {
-        Write("groups of messages ([Message(group, ...)])", SourceNumbers(tree));
-        Write("refusals (#0_S2C_Error_... in content/texts)", Numbers(tree, "texts", "*.tsv", RefusalText()));
+        Write("groups of messages: [Message(GROUP, ...)]", SourceNumbers(tree));
+        Write("refusals: #0_S2C_Error_CODE in content/texts", Numbers(tree, "texts", "*.tsv", RefusalText()));
         foreach (var kind in (string[])["sprites", "textures"])
-            Write($"pictures: {kind}", tree.Files("", "*.tsv").Where(PictureMaker.IsList).Where(file => file.Contains($"/{kind}/"))
+            Write($"pictures: {kind}/NUMBER.tsv", PictureMaker.Lists(tree).Where(file => file.Contains($"/{kind}/"))
                 .Select(static file => (Owner(file), long.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))));
         foreach (var table in TableMaker.Files(tree)
             .Where(static table => table.Select(Owner).Distinct().Count() > 1)
             .OrderBy(static table => table.Key))
-            Write($"table {table.Key}", Rows(new TableFile(tree, table)));
+            Write(table.Key == "red" ? "badges: table red" : $"table {table.Key}", Rows(new TableFile(tree, table)));
 
         void Write(string space, IEnumerable<(string Owner, long Number)> numbers)
         {
-            output.WriteLine($"\n{space}");
-            var owners = numbers.GroupBy(static one => one.Owner, static one => one.Number).OrderBy(static owner => owner.Min());
+            var owners = Blocks(numbers).GroupBy(static block => block.Owner).ToList();
+            if (owners.Count == 0)
+                return;
+            var width = owners.Max(static owner => owner.Key.Length);
+            output.WriteLine(space);
             foreach (var owner in owners)
-                output.WriteLine($"  {owner.Key,-12} {string.Join(", ", Blocks(owner.Distinct().Order()))}");
+                output.WriteLine($"  {owner.Key.PadRight(width)}  {string.Join(", ", owner)}");
+            output.WriteLine();
         }
     }
 
-    /// <summary>"1..8" for numbers that stand close together.</summary>
-    static IEnumerable<string> Blocks(IEnumerable<long> numbers)
+    /// <summary>In their order. No block runs over a number of another feature.</summary>
+    static List<Block> Blocks(IEnumerable<(string Owner, long Number)> numbers)
     {
-        var blocks = new List<(long First, long Last)>();
-        foreach (var number in numbers)
-            if (blocks.Count > 0 && number - blocks[^1].Last <= WidestGap)
-                blocks[^1] = (blocks[^1].First, number);
+        var blocks = new List<Block>();
+        foreach (var (owner, number) in numbers.Distinct().OrderBy(static one => one.Number))
+            if (blocks.LastOrDefault() is { } last
+                && last.Owner == owner
+                && number - last.Last <= Math.Max(WidestGap, number / 1000))
+                blocks[^1] = last with { Last = number };
             else
-                blocks.Add((number, number));
-        return blocks.Select(static block => block.First == block.Last ? $"{block.First}" : $"{block.First}..{block.Last}");
+                blocks.Add(new(owner, number, number));
+        return blocks;
     }
 
+    /// <summary>A table of one row has no numbers to share.</summary>
     static IEnumerable<(string, long)> Rows(TableFile table) =>
         from row in table.Rows
         let id = row.Cells.Values.FirstOrDefault("")
-        where long.TryParse(id, CultureInfo.InvariantCulture, out _)
+        where table.Rows.Count > 1 && long.TryParse(id, CultureInfo.InvariantCulture, out _)
         select (Owner(row.Place.File["content/".Length..]), long.Parse(id, CultureInfo.InvariantCulture));
 
     static IEnumerable<(string, long)> SourceNumbers(WorkTree tree) =>
@@ -69,6 +81,6 @@ static partial class NumberSpaces
     [GeneratedRegex(@"\[Message\((\d+),")]
     private static partial Regex MessageNumber();
 
-    [GeneratedRegex(@"^#0_S2C_Error_(\d+)\t", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^#0_(?:S2C|php2c)_error_(\d+)\t", RegexOptions.Multiline | RegexOptions.IgnoreCase)]
     private static partial Regex RefusalText();
 }
