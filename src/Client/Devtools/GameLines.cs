@@ -55,6 +55,7 @@ public sealed class GameLines
         driver.Add("windows", new WindowTimes(driver).Measure);
         driver.Add("monkey", PlayAtRandom);
         driver.Add("insist", new SecondTries(driver).Begin);
+        GUIAddSceneCenterTip.instance.Heard += text => driver.Told = text;
         if (player != null)
             driver.Begin($"player \"{player}\"");
     }

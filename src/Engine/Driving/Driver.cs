@@ -62,6 +62,9 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
     public Func<string[], Task<string>>? Realm { get; set; }
 
+    /// <summary>The last that the game told the player since they touched it. It may be why a line fails.</summary>
+    public string Told { get; set; } = "";
+
     /// <summary>What a long line adds to the reason if it fails, such as how it got there; null once it is done.</summary>
     public Func<string>? Background { get; set; }
 
@@ -236,7 +239,9 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     void Fail(string reason)
     {
-        Fault = $"line {LineNumber}: {_line}: {reason}{(Background == null ? "" : $"\n\n{Background()}")}";
+        var told = Told == "" ? "" : $"; the player was told: {Told}";
+        var background = Background == null ? "" : $"\n\n{Background()}";
+        Fault = $"line {LineNumber}: {_line}: {reason}{told}{background}";
         IsDone = true;
     }
 

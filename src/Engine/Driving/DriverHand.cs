@@ -205,6 +205,7 @@ public sealed partial class Driver
             return found.Place != null;
         }, () => found.Missing);
         _place = found.Place ?? default;
+        Told = "";
         yield return null;
     }
 }

@@ -99,7 +99,7 @@ partial class ZRLSClientListener
         ZRGSClientListener.login(answer.gateServerIp, answer.gateServerPort, answer.accountId ?? "", answer.checkCode);
     }
 
-    // Nothing to do for a queue: the player's turn comes by itself, however long it takes.
+    // The player's turn comes by itself, however long it takes. Being handled, these end the wait for an answer, which would run out.
     [Handles] internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) { }
     [Handles] internal static void OnQueueLeft(PTBLS2GC_001_003_CancelQueueRes answer) { }
     [Handles] internal static void OnQueueMoved(PTBLS2GC_001_005_RetQueueHeadIdx answer) { }

@@ -13,6 +13,18 @@ public sealed class DriverTests : WorldTest
         Assert.InRange(Time.Real, 5, 5.1);
     }
 
+    [Fact]
+    public void A_step_that_fails_after_a_press_tells_what_the_player_was_told_since()
+    {
+        new SceneObject("button", UIRoot.Current.Object).Add<Button>();
+        using var driver = new Driver(new StringReader("click button\nwithin 1 wait win_gift"), TextWriter.Null) { Told = "Welcome" };
+        Frames(10);
+        driver.Told = "You have had it today";
+        while (!driver.IsDone)
+            Frames();
+        Assert.Equal("line 2: within 1 wait win_gift: win_gift isn't seen; the player was told: You have had it today", driver.Fault);
+    }
+
     [Theory]
     [InlineData("jump", "'jump' is none of wait, ")]
     [InlineData("click", "the place is missing")]

@@ -7,6 +7,9 @@ public sealed class GUIAddSceneCenterTip : _A_AdditionUIScene
 
     public static GUIAddSceneCenterTip instance => PTBSingleton<GUIAddSceneCenterTip>.instance;
 
+    /// <summary>Told of each line.</summary>
+    public Action<string>? Heard { get; set; }
+
     protected override IReadOnlyList<ILoadWindow> Shows => [GGUIWndCenterTips.instance];
 
     public void showTextInfo(string? info)
@@ -14,6 +17,7 @@ public sealed class GUIAddSceneCenterTip : _A_AdditionUIScene
         if (string.IsNullOrEmpty(info))
             return;
         _info = info;
+        Heard?.Invoke(info);
         if (IsShow)
             GGUIWndCenterTips.instance.showTextInfo(info);
         else
