@@ -104,6 +104,25 @@ public sealed class PageTests : UITest
     }
 
     [Fact]
+    public void The_world_is_drawn_until_the_view_that_covers_it_has_opened()
+    {
+        var camera = new SceneObject("main camera").AddMissingComponent<Camera>();
+        PTBCameraController.instance.setControlCamera(camera);
+        HuntView.instance.Loaded.SetResult(true);
+        var queue = ZRGUIQueueMgr.instance;
+        queue.AddNode(new HuntNode());
+        queue.AddNode(new BagNode());
+        Frames(20);
+        queue.DoUIRollBackByEsc();
+        Frames(5);
+        queue.AddNode(new BagNode());
+        Frames(15);
+        Assert.True(camera.Enabled);
+        Frames(30);
+        Assert.False(camera.Enabled);
+    }
+
+    [Fact]
     public void What_opens_over_a_page_leaves_it_there_and_shows_the_latest_news()
     {
         var queue = ZRGUIQueueMgr.instance;

@@ -33,7 +33,7 @@ public sealed class Actor3DGpuSkinModel : ActorBody
 
     public override float getAnimSpeed() => speed;
 
-    /// <summary>Of the state that it is in, now and whenever it is in it again.</summary>
+    /// <summary>Sets the speed of the state that it is in, now and whenever it is in it again.</summary>
     public override void ChangeAnimSpeed(float speed)
     {
         this.speed = speed;

@@ -51,7 +51,7 @@ public sealed class BagItem(BagItemRefObj row) : IComparable<BagItem>
     }
 
     /// <summary>How many of an item can be used at once: there the sliders of all dialogs end.</summary>
-    /// <param name="cap">A lower limit of the caller's own; below 0 there is none.</param>
+    /// <param name="cap">The most that the caller allows; below 0 there is no such limit.</param>
     public static int MostOf(CommonItemData held, int cap = -1)
     {
         var isLimited = held.itemType == EItemType.BAG_ITEM && Tables.bagItemUseCore.getRef(held.subId) is { is_merge_use: false };

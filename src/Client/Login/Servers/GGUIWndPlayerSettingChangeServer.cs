@@ -40,7 +40,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
             Tell("#1_get_data_failed", null);
     }
 
-    /// <summary>The server that was played last, with which who isn't in yet begins.</summary>
+    /// <summary>The server that was played last. Players who aren't in yet begin with it.</summary>
     static ServerInfo? Last(ServerChoice choice)
     {
         var last = GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp());

@@ -23,7 +23,7 @@ public class PlayerBaseInfo
     /// <summary>The face; null for none.</summary>
     public PlayerIconRefObj? curIconRef => Tables.playerIconCore.getRef(this[EPlayerParam.ICON]);
 
-    /// <summary>The picture of the face. One of the faces stands for that of the player's figure.</summary>
+    /// <summary>The picture of the face. The default one is that of the player's figure.</summary>
     public GSpriteIndex? curIcon => curIconRef is { icon_type: EPlayerIconType.DEFAULT }
         ? Tables.playerInitImageCore.getRef(this[EPlayerParam.PLAYER_CHAR_ID])?.icon
         : curIconRef?.spt_icon;

@@ -77,13 +77,13 @@ public abstract class Window : _IKVBasicUIWndInterface
         Trace("hideWnd");
         var turn = ++_turn;
         _isOn = false;
+        _isEmpty = false;
         SetHit(false);
         Refresh();
         if (turn != _turn)
             return Task.CompletedTask;
         if (_isEmpty)
         {
-            _isEmpty = false;
             Vanish();
             return Task.CompletedTask;
         }
@@ -94,7 +94,7 @@ public abstract class Window : _IKVBasicUIWndInterface
         });
     }
 
-    /// <summary>Once hidden, it is gone without the rest of its clip.</summary>
+    /// <summary>Takes a window that has been hidden away at once, without the rest of its clip.</summary>
     internal void Vanish()
     {
         if (!_isOn && getGameObj() is { } gone)

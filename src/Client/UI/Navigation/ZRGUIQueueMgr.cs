@@ -6,6 +6,7 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     const double OpeningSeconds = 0.5;
 
     bool _isTutorialDue;
+    Scope? _opening;
 
     public static ZRGUIQueueMgr instance => PTBSingleton<ZRGUIQueueMgr>.instance;
 
@@ -45,15 +46,20 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     /// </summary>
     internal void ShowWorld(bool isSeen)
     {
+        _opening?.End();
         if (isSeen)
+        {
             SwitchWorld(true);
-        else
-            Clock.Run(async () =>
-            {
-                await Clock.Wait(OpeningSeconds);
-                if (tryGetLastMainNode() is { isOnlyUINode: true })
-                    SwitchWorld(false);
-            });
+            return;
+        }
+        var opening = Clock.Inner();
+        _opening = opening;
+        opening.Run(async () =>
+        {
+            await opening.Wait(OpeningSeconds);
+            if (tryGetLastMainNode() is { isOnlyUINode: true })
+                SwitchWorld(false);
+        });
     }
 
     static void SwitchWorld(bool isSeen)

@@ -55,7 +55,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         return gone;
     }
 
-    /// <summary>Once it is hidden, none of its windows fades over what has come instead.</summary>
+    /// <summary>Takes the windows away that have been hidden, so that none fades over what has come instead.</summary>
     internal void Vanish()
     {
         foreach (var window in Shows.Concat(_offered).OfType<Window>())

@@ -35,7 +35,7 @@ public abstract class GGUIMonoNewPassword : _A_GGUI_BasicUIWndMono
     public InputField inputFirst, inputSecond;
     public Label txtTip;
 
-    /// <summary>Of the hint below a field: it is advice while the field is empty, and then says what is wrong.</summary>
+    /// <summary>The colours of the hint below a field, which is advice while that is empty and then says what is wrong.</summary>
     public Color adviceColor, faultColor;
 }
 

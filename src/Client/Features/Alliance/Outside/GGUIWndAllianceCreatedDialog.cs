@@ -10,7 +10,7 @@ public sealed class GGUIMonoAllianceCreatedDialog : _A_GGUI_BasicUIWndMono
     public Label txtConsume, txtAllianceNameTip, txtAlliancePasswordTip;
     public SceneObject goAllianceNameError, goAllianceNameTrue, goAlliancePasswordError, goAlliancePasswordTrue;
 
-    /// <summary>Of the hint below a field: it is advice while the field is empty, and then says what is wrong.</summary>
+    /// <summary>The colours of the hint below a field, which is advice while that is empty and then says what is wrong.</summary>
     public Color adviceColor, faultColor;
 }
 

@@ -66,7 +66,7 @@ partial class BattleMgr
         var army = Raise(_soldiersAtStart);
         BattleLog.Trace(
             $"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},"
-            + $"self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}");
+                + $"self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}");
         if (army.Actors.Count == 0)
         {
             _ui.showBattleLose(null);

@@ -89,7 +89,7 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
         if (currentChapterRef == null)
             Log.Error(
                 "【PlayerChapterComponent】init error: 找不到对应的章节配置,  "
-                + $"chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}");
+                    + $"chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}");
         onChapterChg?.Invoke(currentChapterRef);
         onChapterPointChg?.Invoke(point, currentChapterRef);
         onChapterStoryChg?.Invoke(currentChapterStoryRef);

@@ -64,7 +64,7 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
 
     public ConsortYardRefObj? getCanUpgradeYardRefObj() => Tables.YardInReach(yardLevel, ZRPlayer.instance.context);
 
-    /// <summary>The most dear consorts that any level of the courtyard allows.</summary>
+    /// <summary>How many dear consorts there can be at the best level of the courtyard.</summary>
     public int getMyLoveConsortNum() => Tables.consortYardRefCore.refList.Select(static row => row.confer_count).DefaultIfEmpty().Max();
 
     public int getLevelByLoveConsortNum(int num) =>

@@ -19,8 +19,7 @@ public sealed record GGUIHeroTalentUpPathInfo(HeroInfo heroInfo, HeroTalentInfo 
     /// <summary>The items in the order of their table, and experience last.</summary>
     public static IEnumerable<GGUIHeroTalentUpPathInfo> Of(HeroInfo hero, HeroTalentInfo talent) =>
         GRefdataCoreMgr.instance.bagItemTalentUpCore.refList
-            .Where(static row =>
-                row.cost_item_list.Count > 0 && GRefdataCoreMgr.instance.bagItemCore.getRef(row.id) != null)
+            .Where(static row => row.cost_item_list.Count > 0 && GRefdataCoreMgr.instance.bagItemCore.getRef(row.id) != null)
             .Append(null)
             .Select(row => new GGUIHeroTalentUpPathInfo(hero, talent, row));
 

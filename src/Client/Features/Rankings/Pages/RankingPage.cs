@@ -24,11 +24,13 @@ public abstract class RankingPage<TMono>(SceneObject parent) : _A_GGUI_PrefabSub
 
     protected void ShowOwnLine(RankDataBase? rank, long scoreUnranked)
     {
-        var isRanked = rank?.myRank > 0;
-        var place = isRanked ? $"{rank!.myRank}" : "999+";
-        var score = isRanked ? rank!.myScore : scoreUnranked;
-        wnd.txtMyRank.Text = rank == null ? "" : place;
-        wnd.txtMyScore.Text = rank == null ? "" : score.ToLargeString();
+        wnd.txtMyRank.Text = "";
+        wnd.txtMyScore.Text = "";
+        if (rank != null)
+        {
+            wnd.txtMyRank.Text = rank.myRank > 0 ? $"{rank.myRank}" : "999+";
+            wnd.txtMyScore.Text = (rank.myRank > 0 ? rank.myScore : scoreUnranked).ToLargeString();
+        }
         updateWorshipBtnView();
     }
 

@@ -51,7 +51,8 @@ public sealed class RAF_SFX_Eagle : Behaviour
         var (least, most) = _isGliding ? (minGlideCount, maxGlideCount) : (minFlyCount, maxFlyCount);
         var changes = _rounds >= least && (_rounds >= most || Random.Shared.Next(2) == 0);
         _rounds = changes ? 0 : _rounds + 1;
-        _isGliding ^= changes;
+        if (changes)
+            _isGliding = !_isGliding;
         animator?.CrossFadeByPart(_isGliding ? s_glide : s_flap, changes ? Fade : 0);
     }
 

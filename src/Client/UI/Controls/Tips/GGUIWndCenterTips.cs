@@ -40,7 +40,7 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
 
     public void showErrorInfo(EPTBErrorType type) => showTextInfo(Text($"#0_error_type_{type}"));
 
-    /// <summary>It gives way, and comes again unless there is news.</summary>
+    /// <summary>Makes way for a moment, and comes again after it unless there is news.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {
