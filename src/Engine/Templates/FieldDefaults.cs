@@ -27,11 +27,13 @@ static partial class FieldDefaults
 
     static Color ColorFor(string name)
     {
-        var color =
-            Matches(name, "not|lack|bad|warn|short") ? "bad"
-            : Matches(name, "enough|good|full") ? "good"
-            : Matches(name, "gr[ae]y|lock") ? "sand"
-            : "ivory";
+        var color = "ivory";
+        if (Matches(name, "not|lack|bad|warn|short"))
+            color = "bad";
+        else if (Matches(name, "enough|good|full"))
+            color = "good";
+        else if (Matches(name, "gr[ae]y|lock"))
+            color = "sand";
         return Theme.Current.TryColor(color, out var found) ? found : Color.White;
     }
 

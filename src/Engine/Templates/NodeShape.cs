@@ -65,10 +65,7 @@ static class NodeShape
         {
             var item = node.Add<LayoutItem>();
             if (element.Get("grow") is { } grow)
-                item.Flexible =
-                    grow.Contains(' ') ? Pair(grow)
-                    : node.Parent!.Get<LayoutGroup>() is { Direction: LayoutDirection.Row } ? new Vector2(Space(grow), 0)
-                    : new Vector2(0, Space(grow));
+                item.Flexible = grow.Contains(' ') ? Pair(grow) : Along(node.Parent!, Space(grow));
             // A plain node shows nothing: it takes what is left, and no room from others.
             if (element.Name == "node")
                 size = new Vector2(LeastOf(size.X, item.Flexible.X), LeastOf(size.Y, item.Flexible.Y));
@@ -76,6 +73,8 @@ static class NodeShape
         }
 
         float Size(string attribute) => element.Get(attribute) is { } text ? Space(text) : -1;
+        static Vector2 Along(SceneObject parent, float share) =>
+            parent.Get<LayoutGroup>() is { Direction: LayoutDirection.Row } ? new Vector2(share, 0) : new Vector2(0, share);
         static float LeastOf(float wish, float share) => wish < 0 && share > 0 ? 0 : wish;
     }
 

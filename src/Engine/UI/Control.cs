@@ -74,10 +74,11 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
         _look.IsGrey = !Interactable;
         // Large things move as far as small ones, not as many times their size.
         var step = IsRunning ? MathF.Min(0.06f, 12 / MathF.Max(1, MathF.Max(Rect.Width, Rect.Height))) : 0;
-        _look.Goal =
-            !Interactable ? Vector2.One
-            : _isPressed ? new Vector2(1 - step, 0.82f)
-            : _isOver ? new Vector2(1 + step / 2, 1)
-            : Vector2.One;
+        var goal = Vector2.One;
+        if (Interactable && _isPressed)
+            goal = new Vector2(1 - step, 0.82f);
+        else if (Interactable && _isOver)
+            goal = new Vector2(1 + step / 2, 1);
+        _look.Goal = goal;
     }
 }

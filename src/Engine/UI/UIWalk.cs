@@ -151,7 +151,7 @@ sealed class UIWalk
         scope.IsGrey |= look.IsGrey;
         scope.Light *= look.Light;
         if (look.Scale != 1)
-            scope.View = scope.View * look.Around(Vector2.Transform(rect.LocalRect.Center, rect.ToFlat() * scope.View));
+            scope.View *= look.Around(Vector2.Transform(rect.LocalRect.Center, rect.ToFlat() * scope.View));
     }
 
     static Behaviour? TakesPointer(ReadOnlySpan<Behaviour> behaviours)

@@ -76,7 +76,7 @@ public sealed class Charges : Belonging
         else
         {
             charge.Count += grown;
-            charge.SinceMs = charge.SinceMs + grown * period;
+            charge.SinceMs += grown * period;
         }
         charge.Most = most;
         return charge;

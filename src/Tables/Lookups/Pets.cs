@@ -8,7 +8,7 @@ public static class Pets
 
     extension(HuntingPetRefObj pet)
     {
-        /// <summary>The pets that it restrains; a list with a single one counts as empty.</summary>
+        /// <summary>The pets that it fights better or worse against; a list with a single one counts as empty.</summary>
         public IReadOnlyList<RestrainRelation> Relations => pet.restrain_list.Count > 1 ? pet.restrain_list : [];
 
         public RestrainRelation? RelationTo(long bossId) => pet.Relations.FirstOrDefault(one => one.petId == bossId);

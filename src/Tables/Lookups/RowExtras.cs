@@ -23,6 +23,6 @@ partial class RewardRefObj
 
 partial class ItemDefRefObj
 {
-    /// <summary>How many of the item that it stands for the player gets for one.</summary>
+    /// <summary>How many of <see cref="item"/> the player gets in its place.</summary>
     public long getCount(PlayerContext context) => count_formula.CalculateVariableResult(context);
 }

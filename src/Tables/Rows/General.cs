@@ -159,7 +159,7 @@ public sealed partial class GeneralRefObj
     public CommonCostItem consort_change_call_name_cost = new();
     public int arena_multiple_challenge_grade = 3;
 
-    /// <summary>In the last seconds of a season a player can't pay for several challenges at once.</summary>
+    /// <summary>So many seconds before the end of a season, a player can no longer pay for several challenges at once.</summary>
     public int arena_settlement_before_seconds = 7200;
     [Text] public List<string> consort_marry_bubbling_list = [];
 

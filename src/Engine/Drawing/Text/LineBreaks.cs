@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Where a line may end: between words, and between any two characters of Chinese and its kin.</summary>
 static class LineBreaks
 {
-    static readonly SearchValues<char> s_neverFirst = SearchValues.Create("!),.:;?]}%>…‥·、。〉》」』】〕〗〞﹐﹒﹔﹕﹖！％），．：；？］｝～’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々");
+    static readonly SearchValues<char> s_neverFirst = SearchValues.Create(
+        "!),.:;?]}%>…‥·、。〉》」』】〕〗〞﹐﹒﹔﹕﹖！％），．：；？］｝～’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々");
 
     static readonly SearchValues<char> s_neverLast = SearchValues.Create("([{<£¥$‘“〈《「『【〔〖（［｛￥＄#＃");
 

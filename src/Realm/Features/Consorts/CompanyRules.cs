@@ -21,7 +21,7 @@ static class CompanyRules
     const int NobodyHome = 13206, MostGifts = 100_000;
     const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1, InviteReward = 3201;
 
-    /// <summary>The row of what unlocks calling until the energy is spent.</summary>
+    /// <summary>The row of the unlock for <see cref="CallAll"/>, which spends all energy at once.</summary>
     const long CallsAtOnce = 3201;
 
     /// <summary>What a gift is worth to one who likes it, in percent.</summary>

@@ -1,7 +1,7 @@
 namespace Realm.Features.Exchange;
 
 /// <summary>
-/// For a player, before a row of the table is exchanged. A rule that sets <see cref="IsSpent"/> has nothing paid or given,
+/// For a player, before a row of the table is exchanged. Once a rule has set <see cref="IsSpent"/>, nothing is paid or given,
 /// though the client gets a good answer.
 /// </summary>
 public sealed record RemoteEffectAsked(long Id)

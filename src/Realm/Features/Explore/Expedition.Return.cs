@@ -108,10 +108,9 @@ partial class Expedition
 
     void ComeHome()
     {
-        var how =
-            Raids == 0 ? EExploreFinishDegreeType.SUCCESS_EXPLORE
-            : Blood > 0 ? EExploreFinishDegreeType.BY_ATTACKED
-            : EExploreFinishDegreeType.MIN_PROFIT;
+        var how = EExploreFinishDegreeType.SUCCESS_EXPLORE;
+        if (Raids > 0)
+            how = Blood > 0 ? EExploreFinishDegreeType.BY_ATTACKED : EExploreFinishDegreeType.MIN_PROFIT;
         End(how, Chance.Always - Profit, dice =>
         [
             new(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE, Devotion),

@@ -50,7 +50,7 @@ static class HeroRules
     public static Common_HeroInfo Hero(this Player player, long id) =>
         player.Heroes().Find(hero => hero.heroId == id) ?? throw new Refusal(Refusal.NotOwned);
 
-    /// <summary>The player's heroes. Who has none yet gets the first of the table.</summary>
+    /// <summary>The player's heroes. Who has none yet gets the first few of the table.</summary>
     public static List<Common_HeroInfo> Heroes(this Player player)
     {
         var heroes = player.Get<HeroFile>().Heroes;
