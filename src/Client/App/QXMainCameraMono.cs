@@ -142,7 +142,7 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
             }
     }
 
-    /// <summary>Once each time that the machine runs short of it.</summary>
+    /// <summary>Makes room each time that the machine runs short of memory.</summary>
     void WatchMemory()
     {
         var wasShort = _isMemoryShort;

@@ -81,13 +81,13 @@ public abstract class BaseAudioMgr
         _onStopClip(id);
     }
 
-    /// <summary>From its start until it is asked to stop.</summary>
+    /// <summary>Whether the sound plays: from its start until it is asked to stop.</summary>
     public bool isAudioPlaying(long id) => _playing.ContainsKey(id);
 
     /// <summary>The same, and also while it loads.</summary>
     public bool IsDueOrPlaying(long id) => _wanted.Contains(id) || isAudioPlaying(id);
 
-    /// <summary>At once, without fading.</summary>
+    /// <summary>Stops the sounds at once, without fading.</summary>
     public void stopAudioWithAudioID(IEnumerable<long>? ids)
     {
         foreach (var id in ids ?? [])

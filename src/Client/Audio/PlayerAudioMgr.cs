@@ -92,7 +92,7 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
         setAudioGroupParaVolume(EffectVolume, isUsingAudio, value);
     }
 
-    /// <summary>Until <see cref="recoveerBgAudioVolume"/>, or a change of the settings.</summary>
+    /// <summary>Holds until <see cref="recoveerBgAudioVolume"/>, or a change of the settings.</summary>
     public void changeBgAudioVolumeForShortTime(float volume) => setAudioGroupParaVolume(MusicVolume, _music.IsOn, volume);
     public void recoveerBgAudioVolume() => setAudioGroupParaVolume(MusicVolume, _music.IsOn, _music.Volume);
 

@@ -33,11 +33,11 @@ partial class GStageLogin
         Connect(serverIP ?? server, account, password, customMsg);
     }
 
-    /// <summary>With what the platform's own login gave.</summary>
+    /// <summary>Logs in with what the platform's own login gave.</summary>
     public void loginLS(string? token, string? customMsg) =>
         Connect(CDNConfigMgr.instance.getConnectServerIp(), "", token, customMsg ?? "");
 
-    /// <summary>Without a question: through the platform, or with the account in use.</summary>
+    /// <summary>Logs in without a question: through the platform, or with the account in use.</summary>
     internal void LogInByItself()
     {
         if (QXSDKMgr.instance.isUseSDK)

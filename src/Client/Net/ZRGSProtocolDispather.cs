@@ -38,7 +38,7 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
         ZRGSMsgDealer.instance.Open.Close(request, false);
     }
 
-    /// <summary>In place of an answer that can't hold an error.</summary>
+    /// <summary>Comes in place of an answer that can't hold an error.</summary>
     [Handles]
     internal static void OnClosed(GS2GC_003_055_OnNotityProtoClosed message)
     {

@@ -51,7 +51,7 @@ public abstract partial class _AKVBasicCreatureControl : Behaviour, ICreature, I
     public void regMovementFactory(_IActionMovementFactory? factory) => _movementFactory = factory;
     public ActionMovementInfo? popMovementFactory() => _movementFactory?.popMovementInfo();
 
-    /// <summary>At once, if it has started.</summary>
+    /// <summary>Calls when the creature has started; at once if it has.</summary>
     public void regInitedDelegate(Action? callback)
     {
         if (_isInited)

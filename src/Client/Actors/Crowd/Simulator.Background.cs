@@ -23,7 +23,7 @@ public sealed partial class Simulator
 
     public void activeDebugInfo(bool isOn) => _tells = isOn;
 
-    /// <summary>Once a frame, in the way that suits this machine.</summary>
+    /// <summary>Steps the crowd in the way that suits this machine. To be called once a frame.</summary>
     public void advance(float deltaTime)
     {
         if (isSynchronous)

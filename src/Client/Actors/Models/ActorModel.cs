@@ -37,7 +37,7 @@ public abstract class ActorModel : Behaviour
     public abstract float getAnimSpeed();
     public abstract void ChangeAnimSpeed(float speed);
 
-    /// <summary>Of the state that was last asked for; above 1 after its first round.</summary>
+    /// <summary>How far the state has come that was last asked for; above 1 after its first round.</summary>
     public abstract float getNormalizedTime();
 
     /// <summary>Forgets whatever its last user did with it.</summary>

@@ -35,7 +35,7 @@ public sealed class ActorSpriteAnimFSM : FSMBase
     public void setDirection(EAnimDirection direction) => this.direction = direction;
     public bool CheckDirection(EAnimDirection direction) => direction == this.direction;
 
-    /// <summary>At once.</summary>
+    /// <summary>Mirrors the pictures at once, or shows them as they are.</summary>
     public void setFlip(bool flip)
     {
         this.flip = flip;

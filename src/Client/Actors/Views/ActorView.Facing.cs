@@ -19,7 +19,7 @@ public sealed partial class ActorView
     public Vector3 getVirtualDirection() => Direction;
     public Quaternion getVirtualRotation() => _facing;
 
-    /// <summary>At once.</summary>
+    /// <summary>Faces that way at once, without a turn.</summary>
     public void setVirtualDirection(Vector3 direction)
     {
         if (Look(direction) is not { } look)

@@ -44,7 +44,7 @@ public static class DebugPlus
             Debug.DrawLine(center - axis * size / 2, center + axis * size / 2, color, duration);
     }
 
-    /// <summary>From its tip to a circle at the end of the direction.</summary>
+    /// <summary>Draws a cone from its tip to a circle at the end of the direction.</summary>
     public static void DrawCone(Vector3 origin, Vector3 direction, float radius, Color? color = null, float duration = 0)
     {
         DrawCircle(origin + direction, radius, direction, color, duration);

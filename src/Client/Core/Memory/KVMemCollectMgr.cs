@@ -9,7 +9,7 @@ public sealed class KVMemCollectMgr : PTBSingleton<KVMemCollectMgr>
     double _last = double.NegativeInfinity;
     bool _isNeeded;
 
-    /// <summary>At the end of this frame, or as soon as it may be.</summary>
+    /// <summary>Collects at the end of this frame, or as soon as it may.</summary>
     public void collect()
     {
         if (!_isNeeded)

@@ -65,7 +65,7 @@ public class PropertyMgr<TType> where TType : struct, Enum
         }
     }
 
-    /// <summary>As of the last pass.</summary>
+    /// <summary>The sum as of the last pass.</summary>
     public long getValue(TType type) => _totals[Unsafe.BitCast<TType, int>(type)];
 
     public override string ToString() => string.Join('\n', Enum.GetValues<TType>().Select(type => $"{type}:{getValue(type)}"));

@@ -14,7 +14,7 @@ public static class PropertyText
         };
     });
 
-    /// <summary>With the kinds of fighters in front, as a number.</summary>
+    /// <summary>The same with the kinds of fighters in front, as a number.</summary>
     public static string ToText(this SpecialPropertyModifier modifier) =>
         $"{modifier.specialTagValue} - {((PropertyModifier)modifier).ToText()}".TrimEnd();
 

@@ -11,7 +11,7 @@ public static class LoomExtensions
 
     public static void Grey(this Graphic? graphic, bool isGrey) => graphic?.Material = isGrey ? Material.Grey : null;
 
-    /// <summary>With all that is in it, seen or not.</summary>
+    /// <summary>Makes all pictures and texts in the object grey, seen or not, or gives them their colours back.</summary>
     public static void Grey(this SceneObject target, bool isGrey)
     {
         foreach (var graphic in target.GetInChildren<Graphic>(includeInactive: true))

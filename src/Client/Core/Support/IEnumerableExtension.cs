@@ -12,7 +12,7 @@ public static class IEnumerableExtension
         return items;
     }
 
-    /// <summary>With each index. The action may add and remove items.</summary>
+    /// <summary>Runs the action for each item with its index. It may add and remove items.</summary>
     public static void ForEach<T>(this IReadOnlyList<T> list, Action<int, T> action)
     {
         for (var i = 0; i < list.Count; i++)

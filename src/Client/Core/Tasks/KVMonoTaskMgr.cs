@@ -26,7 +26,7 @@ public sealed class KVMonoTaskMgr : PTBSingleton<KVMonoTaskMgr>
     /// <summary>The same in the late pass, after all updates of a frame.</summary>
     public void addLaterMonoTask(_IKVBaseMonoTask? task, double delayTime = 0) => Add(_late, _late, task, delayTime);
 
-    /// <summary>With a delay in game time.</summary>
+    /// <summary>Runs the task after a delay in game time.</summary>
     public void addScaleTimeDelayMonoTask(_IKVBaseMonoTask? task, double delayTime) => Add(_normal, _scaled, task, delayTime);
 
     public void addScaleTimeDelayLaterMonoTask(_IKVBaseMonoTask? task, double delayTime) => Add(_late, _scaledLate, task, delayTime);

@@ -16,13 +16,13 @@ public static class TimeUtil
     public static long getTimeStampSec() => (long)Math.Round(Time.UtcMs / 1000.0);
     public static long getTimeStampMill() => Time.UtcMs;
 
-    /// <summary>In the device's zone, with the summer time of that day.</summary>
+    /// <summary>The time in the device's zone, with the summer time of that day.</summary>
     public static DateTime FromUTCMilliseconds(long milliseconds) =>
         new(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(milliseconds), TimeZoneInfo.Local).Ticks);
 
     public static DateTime FromUTCSeconds(long seconds) => FromUTCMilliseconds(seconds * 1000);
 
-    /// <summary>In the server's zone.</summary>
+    /// <summary>The time in the server's zone.</summary>
     public static DateTime FromUTCByTimeZone(long utc) =>
         KVCommon.getDateTimeByTimeTag(utc + QXGame.instance.ServerTimeZone * 3600000L + QXGame.instance.DstOffset);
 
@@ -35,7 +35,7 @@ public static class TimeUtil
         return (showHour ? $"{now:HH}:" : "") + now.ToString("mm") + (showSecond ? $":{now:ss}" : "");
     }
 
-    /// <summary>As in 2359, or 235959.</summary>
+    /// <summary>The time of day as a number, as in 2359 or 235959.</summary>
     public static int GetTimeNow(bool showSecond)
     {
         var now = Now;

@@ -60,7 +60,7 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
 
     static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
 
-    /// <summary>As if the building itself had been tapped.</summary>
+    /// <summary>Enters the building as if it had been tapped itself.</summary>
     static void Enter(ECityBuilding building) =>
         CityBuildingPosMgr.instance.getBuildingPosMono(building)?.Object.GetInParents<_ATDClickMono>()?.onClick();
 }

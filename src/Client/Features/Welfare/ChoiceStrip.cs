@@ -17,7 +17,7 @@ public sealed class ChoiceStrip<TMono, TCell>(ChoiceStripMono<TMono> strip) : Co
         scrollMoveToSelect(chosen);
     }
 
-    /// <summary>In the next frame, when the tabs have their places.</summary>
+    /// <summary>Scrolls there in the next frame, when the tabs have their places.</summary>
     public void scrollMoveToSelect(long number) => scope.Run(async () =>
     {
         await scope.NextFrame();

@@ -48,7 +48,7 @@ public sealed class SDKLoginMgr : PTBSingleton<SDKLoginMgr>
 
     public void setLastSdkLoginType(string loginType) => GameSetting.instance.lastSdkLoginType = loginType;
 
-    /// <summary>In the next frame, since the platform may answer at any time.</summary>
+    /// <summary>Notes it in the next frame, since the platform may answer at any time.</summary>
     public void taskSetLastSdkLoginType(string loginType) => QXTask.doInUpdate(() => setLastSdkLoginType(loginType));
 
     /// <summary>The player is signed in already: the next login asks the platform nothing.</summary>

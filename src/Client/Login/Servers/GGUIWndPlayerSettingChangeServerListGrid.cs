@@ -24,7 +24,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGrid : Grid<Serv
     public void setInfo(IEnumerable<ServerInfo> serverList) =>
         Show(serverList.Where(static server => server.ServerOnlineState != EServerOnlineState.TEMP_CLOSED || GameSetting.instance.isWhite));
 
-    /// <summary>None if there is no such server.</summary>
+    /// <summary>Selects the server; none if there is no such one.</summary>
     public void setSelectById(long? id) => SetSelection(Things.Where(server => server.ServerId == id));
 }
 

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServerTabContainer
             Select(chosen);
     }
 
-    /// <summary>In the next frame, when the tabs have their places.</summary>
+    /// <summary>Scrolls there in the next frame, when the tabs have their places.</summary>
     public void scrollMoveToSelect() => QXTask.doInNextUpdate(() =>
     {
         if (wnd.scrollRect.Exists() && Selected is { } area && getItemWnd(IndexOf(area)) is { } chosen)

@@ -68,7 +68,7 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
         End();
     }
 
-    /// <summary>With the people on it, and beside the picture that is seen meanwhile.</summary>
+    /// <summary>Loads the page's stage with the people on it, while another is still seen.</summary>
     static Task<ObjectTemplate?> Load(StoryPage page) =>
         Bundle.Find(Stages)?.LoadAsync<ObjectTemplate>(page.stage) ?? Task.FromResult<ObjectTemplate?>(null);
 

@@ -42,7 +42,7 @@ public sealed class CrossHolder : IDisposable
         return Converter.StringToValue(declared.ReturnType, Native.Invoke(objRef, methodName, texts));
     }
 
-    /// <summary>From any thread, and without waiting.</summary>
+    /// <summary>Gives the object up. Any thread may call this, which doesn't wait.</summary>
     internal void Release(long objRef) => Pump.Once(() => Native.UnRef(objRef));
 
     public void Dispose() => Native.Dispose();

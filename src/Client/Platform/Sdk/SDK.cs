@@ -32,10 +32,10 @@ public sealed class SDK : Singleton<SDK>, IDisposable
     /// <summary>Null until a way is chosen.</summary>
     public static CrossHolder? Bridge => Instance._base;
 
-    /// <summary>To the host in this process.</summary>
+    /// <summary>Uses the host in this process.</summary>
     public static void Android() => Use(static bridge => new AndroidNative(bridge));
 
-    /// <summary>To a host behind a socket.</summary>
+    /// <summary>Uses a host behind a socket.</summary>
     public static void Rpc(TcpParams tcpParams) => Use(bridge => new SocketNative(bridge, tcpParams));
 
     /// <param name="extra">Which provider's; empty for the usual one.</param>

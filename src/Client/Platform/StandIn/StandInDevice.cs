@@ -51,7 +51,7 @@ sealed class StandInDevice(StandInHost host, StandInSecrets secrets)
         return null;
     }
 
-    /// <summary>In the next frame, on the main thread.</summary>
+    /// <summary>Does the work in the next frame, on the main thread.</summary>
     object? Next<T>(Action<T> work, T with)
     {
         _world.Main.Post(() => work(with));

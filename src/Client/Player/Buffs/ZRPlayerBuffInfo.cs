@@ -23,10 +23,10 @@ public sealed class ZRPlayerBuffInfo(PlayerBuffRefObj row)
         _end = info.leftMs < 0 ? null : Time.Real + info.leftMs / 1000.0;
     }
 
-    /// <summary>In its largest unit.</summary>
+    /// <summary>The time that is left, in its largest unit.</summary>
     public string getLeftTimeStr() => Left(TimeUtil.SecondsToTime_Two);
 
-    /// <summary>As a clock shows it.</summary>
+    /// <summary>The time that is left, as a clock shows it.</summary>
     public string getLeftTimeStr_ms() => Left(TimeUtil.SecondsToTime_ms);
 
     string Left(Func<double, string> format) => _end == null ? Text("#1_TimeForever") : format(curLeftTimeS);

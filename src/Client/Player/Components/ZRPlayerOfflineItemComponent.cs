@@ -4,6 +4,6 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.OFFLINE_ITEM, "offlineItemComp")]
 public sealed partial class ZRPlayerOfflineItemComponent : _AZRBasicPlayerComponent
 {
-    /// <summary>For a player who enters the realm.</summary>
+    /// <summary>Called when the player has entered the realm.</summary>
     public void showOfflineItemData() { }
 }

@@ -34,7 +34,7 @@ partial class PlayerInfoComponent
     public HeadIconInfo? getPlayerIconInfo(long id) => _icons.Find(id);
     public HeadFrameInfo? getPlayerIconBgkInfo(long id) => _frames.Find(id);
 
-    /// <summary>Without those that everybody has.</summary>
+    /// <summary>The player's faces without those that everybody has.</summary>
     public List<HeadIconInfo> getAllPlayerIconInfo() =>
         [.. _icons.Items.Where(static icon => icon.IconRef is { icon_type: not (EPlayerIconType.DEFAULT or EPlayerIconType.BORN) })];
 

@@ -16,7 +16,7 @@ public abstract class _AKVCompleteResourceCore(string localFolder) : _AKVResourc
 /// <summary>A domain whose bundles come from the net one by one, when they are needed.</summary>
 public abstract class _AKVAsyncResourceCore(string localFolder) : _AKVResourceCore(localFolder)
 {
-    /// <summary>In ten-thousandths; 10000 if the bundle isn't being downloaded.</summary>
+    /// <summary>How far the download is, in ten-thousandths; 10000 if the bundle isn't being downloaded.</summary>
     public long getDownLoadProcess(string path) => GetDownloadProgress(path);
 }
 

@@ -33,7 +33,7 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
         return dealer;
     }
 
-    /// <summary>In ten-thousandths; 10000 where nothing of that address is under way.</summary>
+    /// <summary>How far the download is, in ten-thousandths; 10000 where nothing of that address is under way.</summary>
     public long getAssetProgressTenThouthan(string url) =>
         _dealers.TryGetValue(url, out var dealer) && dealer.fileSize > 0 ? dealer.downloadedBytes * 10000 / dealer.fileSize : 10000;
 

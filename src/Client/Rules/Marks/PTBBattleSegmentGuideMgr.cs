@@ -53,7 +53,7 @@ public sealed class PTBBattleSegmentGuideMgr : PTBSingleton<PTBBattleSegmentGuid
     /// <summary>Shows the guides of a segment for so many seconds, whichever segment comes meanwhile.</summary>
     public void continuousDisplay(int segmentID, long time) => Each(guide => guide.showOpGuide(segmentID, time));
 
-    /// <summary>For good: guides that come later are ignored too.</summary>
+    /// <summary>Drops the guides for good: those that come later are ignored too.</summary>
     public void discard() => _guides = null;
 
     internal void Add(PTBBattleSegmentGuideMono guide) => _guides?.Add(guide);

@@ -14,7 +14,7 @@ public abstract class _APTBBasicRangeTagMono : Behaviour, IBattleMark
     /// <param name="minDis">A point keeps so far before him.</param>
     public virtual void setTargetRelativePos(Vector3 pos, float minDis) { }
 
-    /// <summary>It stays flat on the ground.</summary>
+    /// <summary>Turns it that way, flat on the ground.</summary>
     public virtual void setForward(Vector3 dir) => Look(dir with { Y = 0 });
 
     public virtual void setWidth(float width) { }

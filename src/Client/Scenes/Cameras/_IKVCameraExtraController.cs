@@ -8,11 +8,11 @@ public interface _IKVCameraExtraController
     /// <summary>One that is switched off is dropped.</summary>
     bool enable { get; }
 
-    /// <summary>As the camera sees it: to the right, up and ahead.</summary>
+    /// <summary>How far the camera is moved, as it sees it: to the right, up and ahead.</summary>
     Vector3 getExtraPosition();
     Vector3 getExtraFocusPosition();
 
-    /// <summary>In the world's directions.</summary>
+    /// <summary>How far it is moved in the world's directions.</summary>
     Vector3 getExtraOriginPosition();
     Vector3 getExtraOriginFocusPosition();
 }

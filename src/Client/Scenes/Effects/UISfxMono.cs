@@ -68,7 +68,7 @@ public class UISfxMono : Behaviour, IMade
     /// <summary>Takes it from the layer of those that wait in a pool.</summary>
     internal void Unpark() => setLayer(_layer);
 
-    /// <summary>As if it had never been played.</summary>
+    /// <summary>Makes it as if it had never been played.</summary>
     public void resetSfx()
     {
         Object.Active = false;

@@ -39,7 +39,7 @@ public sealed class General3DObjMono : Behaviour
             Object.Active = isShow;
     }
 
-    /// <summary>As if it had never been used.</summary>
+    /// <summary>Makes it as if it had never been used.</summary>
     public void resetSfx()
     {
         if (!this.Exists())

@@ -20,7 +20,7 @@ public sealed class GGUIAddSceneReconnecting : CoverScene
 
     protected override IReadOnlyList<ILoadWindow> Shows => [GGUIWndReconnecting.instance];
 
-    /// <summary>Of the waits to come, in seconds.</summary>
+    /// <summary>Sets the delays of the waits to come, in seconds.</summary>
     public void changeDefaultDelay(float openDelay, float closeDelay)
     {
         _openDelay = openDelay;

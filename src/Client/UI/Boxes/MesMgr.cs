@@ -11,7 +11,7 @@ public interface _IMesItem
     /// <summary>Answers as the back key, also one that still waits.</summary>
     void closeMes();
 
-    /// <summary>It goes without an answer.</summary>
+    /// <summary>Takes the box away without an answer.</summary>
     void discard();
 }
 

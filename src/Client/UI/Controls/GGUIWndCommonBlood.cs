@@ -14,7 +14,7 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     public UIRect? shakeRoot => wnd.transShakeRoot;
     public Vector2 shakeOriginPos { get; private set; }
 
-    /// <summary>Without any motion.</summary>
+    /// <summary>Shows the values at once, without any motion.</summary>
     public void setBloodData(long current, long max)
     {
         curValue = current;

@@ -27,10 +27,10 @@ public class KVGUIBaseMouseStatWnd : KVGUICaptureWnd
         KVGUIDragMoveOutDelegate += (_, _) => _quitStat(KVGUIBaseMouseStat.DRAG_OVER);
     }
 
-    /// <summary>All of them.</summary>
+    /// <summary>Whether all of these states hold.</summary>
     public bool isStat(KVGUIBaseMouseStat stat) => (_stat & stat) == stat;
 
-    /// <summary>None of them.</summary>
+    /// <summary>Whether none of these states holds.</summary>
     public bool isnotStat(KVGUIBaseMouseStat stat) => (_stat & stat) == 0;
 
     /// <summary>Tells of what is dragged whether it could be dropped here; without it nothing can.</summary>

@@ -35,7 +35,7 @@ public sealed class KVGUIWndPositionStyle
         height.num = rect.Height;
     }
 
-    /// <summary>As large as the parent.</summary>
+    /// <summary>A place as large as the parent.</summary>
     public static KVGUIWndPositionStyle Fill()
     {
         var style = new KVGUIWndPositionStyle();

@@ -32,7 +32,7 @@ public sealed record KVSOGUIScrollBarStyle
 
     public bool IsVertical => scrollBarDirection == EKVGUIScrollBarDirection.VERTICAL;
 
-    /// <summary>Of a window or a picture, along the bar.</summary>
+    /// <summary>The length of a window or a picture along the bar.</summary>
     public float LengthOf(float width, float height) => IsVertical ? height : width;
 
     public void drawTopBtn(int partIdx, KVGUIBaseWnd btnItem) => DrawBtn(partIdx, btnItem, 0, topBtnSize);

@@ -158,7 +158,7 @@ public static partial class KVCNVCommon
             setUIObjAlpha(target, alpha);
     }
 
-    /// <summary>Of all that lies below it.</summary>
+    /// <summary>Sets it for all that lies below the group.</summary>
     public static void setUIObjAlpha(Group? target, float alpha)
     {
         if (target != null)

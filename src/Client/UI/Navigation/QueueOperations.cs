@@ -90,21 +90,21 @@ partial class _AKVQueueMgr<T>
         GoBack(() => _lastNode, _onError);
     }
 
-    /// <summary>As the back key, on this node wherever it stands.</summary>
+    /// <summary>Does what the back key does, to this node wherever it stands.</summary>
     public void DoUIRollBackByEscByCheckLastObj(T? node)
     {
         Debug.Trace($"[Queue]DoUIRollBackByEscByCheckLastObj: 检查最后一个节点是否对应对象，是则使用常规esc退出操作.  {node}, {canRollBack()}");
         GoBack(() => Queued(node));
     }
 
-    /// <summary>As the back key, if the last node is of exactly that class.</summary>
+    /// <summary>Does what the back key does, if the last node is of exactly that class.</summary>
     public void DoUIRollBackByEscByCheckLastType(Type type)
     {
         Debug.Trace($"[Queue]DoUIRollBackByEscByCheckLastType: 检查最后一个节点是否对应类型，是则使用常规esc退出操作.  {type.Name}, {canRollBack()}");
         GoBack(() => LastOf(type));
     }
 
-    /// <summary>As the back key, on the newest node of exactly that class.</summary>
+    /// <summary>Does what the back key does, to the newest node of exactly that class.</summary>
     public void DoUIRollBackByEscByType(Type type)
     {
         Debug.Trace($"[Queue]DoUIRollBackByEscByType: 查询到最后一个对应类型的节点，退出该节点.  {type.Name}, {canRollBack()}");

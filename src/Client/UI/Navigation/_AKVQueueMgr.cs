@@ -194,7 +194,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         }
     }
 
-    /// <summary>For a node that has left the list.</summary>
+    /// <summary>Quits a node that has left the list, and tells it so.</summary>
     async Task Close(T node, bool byBackKey = false)
     {
         await Quit(node);

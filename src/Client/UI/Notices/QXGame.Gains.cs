@@ -56,6 +56,6 @@ partial class QXGame
             ZRUINoticeMgr.instance.addDealer(GainShows.instance.Honour(item, gainItemTimeMS));
     }
 
-    /// <summary>In the windows of the bag.</summary>
+    /// <summary>Shows the gains in the windows of the bag.</summary>
     static partial void ShowGains(List<Common_ItemInfo>? items, List<Common_ItemInfoOfObj>? ofObjects);
 }

@@ -9,7 +9,7 @@ public static class Captions
     /// <summary>Shows what a player wrote, in which no mark counts.</summary>
     public static void ShowName(this Label? label, string? name) => label?.Text = TextMarks.Escape(name ?? "");
 
-    /// <summary>Of a table's cell.</summary>
+    /// <summary>The colour in a table's cell.</summary>
     public static Color ToColor(this System.Drawing.Color color) => new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
 
     public static void ShowIf(this List<SceneObject> objects, bool isShown) => KVCNVCommon.setGameObjEnable(objects, isShown);

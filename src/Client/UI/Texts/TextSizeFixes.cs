@@ -10,7 +10,7 @@ public abstract class TextSizeFix : Behaviour, ILateUpdate
     [Field] public Label? textObj { get; set; }
     [Field] public UIRect? followRectTrans { get; set; }
 
-    /// <summary>For those who changed something else than the text.</summary>
+    /// <summary>Fits it anew after a change of something else than the text.</summary>
     public void refreshTextAndFixTransformSize() => _fitted = null;
 
     public void LateUpdate()

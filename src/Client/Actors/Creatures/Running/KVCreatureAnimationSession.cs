@@ -67,7 +67,7 @@ public class KVCreatureAnimationSession(
         return _animations.Count == 0;
     }
 
-    /// <summary>At once, and without its last events.</summary>
+    /// <summary>Ends it at once, and without its last events.</summary>
     public void discard()
     {
         DropAll();

@@ -52,7 +52,7 @@ public abstract class _AKVBasicActionStateMachine
             resetState();
     }
 
-    /// <summary>Without asking the present state.</summary>
+    /// <summary>Changes the state without asking the present one.</summary>
     public void resetState(_AKVBaseCharacterActionState? state = null) => Set(state ?? getDefaultState());
 
     protected abstract _AKVBaseCharacterActionState? _tryChgToState(_AKVBaseCharacterActionState newState);

@@ -38,7 +38,7 @@ public sealed class KVCharacterMoveStateMachine(_AKVBasicCreatureControl control
     public KVMovementCharacterMoveState? enterMovementState(ActionMovementInfo movementInfo) =>
         new KVMovementCharacterMoveState(control, movementInfo) is var state && tryChgToState(state) ? state : null;
 
-    /// <summary>Without asking the present state.</summary>
+    /// <summary>Changes the state without asking the present one.</summary>
     public void resetState(_AKVBaseCharacterMoveState? state = null) => Set(state ?? new KVIdleCharacterMoveState(control));
 
     public void setMoveAnimationMode(_ATKVObjResObj<KVSOMoveAnimationModeObj>? modeResObj, _AKVResObjContainer? resContainer) =>

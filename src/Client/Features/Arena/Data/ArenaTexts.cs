@@ -22,7 +22,7 @@ static class ArenaTexts
 
     public static string Place(long rank) => rank == 0 ? Text("#1_arena_rank_no_ranking") : $"{rank}";
 
-    /// <summary>Of hundredths of a percent.</summary>
+    /// <summary>Makes percents of hundredths of a percent.</summary>
     public static double Percent(long hundredths) => hundredths / 100.0;
 
     /// <summary>The time of what happened today, else the day of the week.</summary>

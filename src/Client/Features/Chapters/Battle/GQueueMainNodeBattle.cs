@@ -14,7 +14,7 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
 
     static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
 
-    /// <summary>To where the player stands in the campaign.</summary>
+    /// <summary>Leads to where the player stands in the campaign.</summary>
     [JumpTarget(EMainNodeEffectOp.BATTLE)]
     public static void Open() => BattleUtils.enterBattle(PlayerChapterComponent.instance.currentChapterPoint, needCloudBridge: true);
 

@@ -3,7 +3,7 @@ namespace Client.Features.Chat;
 /// <summary>A row of the list: a line, or without one the time of the line below it.</summary>
 public sealed record ChatItemData(int msgTime, ChatMsgInfo? msgInfo = null)
 {
-    /// <summary>From the top down, with a time at the start and after each silence.</summary>
+    /// <summary>The rows from the top down, with a time at the start and after each silence.</summary>
     /// <param name="lines">The newest first.</param>
     public static IEnumerable<ChatItemData> Of(IEnumerable<ChatMsgInfo> lines, int silence)
     {

@@ -31,7 +31,7 @@ public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContain
     /// <summary>0 at the first card, 1 at the last.</summary>
     public float Position { get => mono.scrollRect.NormalizedPosition.X; set => mono.scrollRect.NormalizedPosition = new(value, 1); }
 
-    /// <summary>Of the middle of the row; the larger, the earlier the cards that are seen.</summary>
+    /// <summary>The place of the row's middle; the larger, the earlier the cards that are seen.</summary>
     public float X { get => mono.itemContainer.Rect.AnchoredPosition.X; set => mono.itemContainer.Rect.AnchoredPosition = new(value, 0); }
 
     public void setInfo(IEnumerable<ConsortInfo> consorts) => Show(consorts, keepsPlace: true);
@@ -43,7 +43,7 @@ public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContain
     public GGUIWndConsortPreviewGridItem? getCurItemWnd() =>
         getItemWnd(TotalWidth * Position is var offset && offset < Step - FirstCardLead ? 0 : (int)MathF.Round(offset / Step));
 
-    /// <summary>As a strip of small cards, which stays at its position.</summary>
+    /// <summary>Lays the row out as a strip of small cards, which stays at its position.</summary>
     public void resetAll()
     {
         var position = Position;
@@ -52,7 +52,7 @@ public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContain
         Position = position;
     }
 
-    /// <summary>As pages, each with its card at full size.</summary>
+    /// <summary>Lays the row out as pages, each with its card at full size.</summary>
     public void setFinalAniAll(float pageWidth)
     {
         Each(static card => card.setFinalAni());

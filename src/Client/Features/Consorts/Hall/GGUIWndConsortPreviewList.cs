@@ -83,7 +83,7 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
         changeShate(CHECK);
     }
 
-    /// <summary>By the consort and not by the place, since the order may be another by now.</summary>
+    /// <summary>Turns to the consort, wherever they stand: the order may be another by now.</summary>
     public void TurnTo(ConsortInfo consort)
     {
         updateCurConsort(consort);

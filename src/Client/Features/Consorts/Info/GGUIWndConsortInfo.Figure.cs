@@ -26,7 +26,7 @@ partial class GGUIWndConsortInfo
     void Tie(SceneObject follower, EConsortObjectPosType place) =>
         follower.Transform.Position = Body.Find(Consort.id, place) ?? s_offScreen;
 
-    /// <summary>Never the same idle line twice running.</summary>
+    /// <summary>Says an idle line, never the same one twice running.</summary>
     void Chatter()
     {
         var lines = Consort.consortRefObj.normal_text;

@@ -14,7 +14,7 @@ public sealed partial class GGUIWndDialogue : _AGGUIWndDialogue<GGUIMonoDialogue
         Play(dialogId);
     }
 
-    /// <summary>As a tap does.</summary>
+    /// <summary>Goes on as a tap does.</summary>
     public void playDlgNext()
     {
         if (!scope.IsEnded && !speedUpShowDialogue())

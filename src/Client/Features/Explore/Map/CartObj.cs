@@ -39,7 +39,7 @@ public sealed class CartObj(AllianceExploreCartMono mono)
     public void playerIdleAni() => Move(mono.idleAniName, isRunning: false);
     public void playerRunAni() => Move(mono.runAniName, isRunning: true);
 
-    /// <summary>Without a direction it keeps its heading.</summary>
+    /// <summary>Turns the cart that way. Without a direction it keeps its heading.</summary>
     public void setForword(Vector3 direction)
     {
         if (direction.LengthSquared() > 1e-8f)

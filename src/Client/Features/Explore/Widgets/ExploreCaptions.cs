@@ -16,7 +16,7 @@ public static class ExploreCaptions
     public static AllianceExploreLevelRefObj? Level(long level) => Tables.allianceExploreLevelCore.getRef(level);
     public static string LevelName(long level) => Level(level)?.explore_name ?? "";
 
-    /// <summary>Of a share that counts ten-thousandths.</summary>
+    /// <summary>Makes percents of a share in ten-thousandths.</summary>
     public static float Percent(long share) => share / 100f;
 
     public static List<ItemShowData> Preview(this AllianceExploreLevelRefObj row) =>

@@ -93,7 +93,7 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
                 told.otherTalent, told.basePower, told.groupPower, told.equipTotalAttr));
     }
 
-    /// <summary>As much as the chat carries.</summary>
+    /// <summary>Takes over what the chat tells of a hero, which isn't all.</summary>
     public void updateInfo(Common_MsgShareHero told)
     {
         setLevel(told.level);

@@ -87,7 +87,7 @@ public sealed class AchieveStepInfo : QuestInfo
             showReachTip();
     }
 
-    /// <summary>Once for each account on this device.</summary>
+    /// <summary>Tells that the step is reached, once for each account on this device.</summary>
     public void showReachTip()
     {
         var told = AccountSettingMgr.instance.achieveTipsSetting;

@@ -69,7 +69,7 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
         Send(new GC2GS_002_004_ReqAchieveList());
     }
 
-    /// <summary>Once for all the changes of a frame.</summary>
+    /// <summary>Judges the steps anew, once for all the changes of a frame.</summary>
     [Listen(WinMsgType.CUSTOM_RELOAD)]
     void _onQuestsStateRefresh()
     {

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     /// <summary>Runs once, when a line has been typed.</summary>
     public Action? onLineEnd { get; set; }
 
-    /// <summary>At once, or after the one that plays. The task ends when the window has gone.</summary>
+    /// <summary>Plays the dialogue at once, or after the one that plays. The task ends when the window has gone.</summary>
     /// <param name="heard">Runs at the end of this dialogue, and of no other.</param>
     public static Task Play(long dialogueId, Action? heard = null)
     {
@@ -46,7 +46,7 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
             Quit();
     }
 
-    /// <summary>As the button that skips it.</summary>
+    /// <summary>Does what the button does that skips the dialogue.</summary>
     internal void Skip() => _onClickQuitDialogueBtn();
 
     [Node("GQueuePlotQuestsDialogue", isOnlyUINode = false)]

@@ -59,7 +59,7 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
 
     public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
 
-    /// <summary>Without the closing dialogue.</summary>
+    /// <summary>Claims the reward without the closing dialogue.</summary>
     public void reqGetReward() => Story.reqDonePlotQuests(Id);
 
     /// <summary>Claims the reward, after the closing dialogue if there is one.</summary>

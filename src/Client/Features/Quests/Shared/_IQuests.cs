@@ -7,7 +7,7 @@ public interface _IQuests
 {
     EQuestsType questsType { get; }
 
-    /// <summary>In one line.</summary>
+    /// <summary>What is to be done, in one line.</summary>
     string getQuestsDesc();
 
     void reqGetReward();

@@ -39,7 +39,7 @@ public sealed class PackStream(Stream stream) : IDisposable
         }
     }
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Sends a message. Any thread may call this.</summary>
     /// <exception cref="IOException">The connection has ended, or the other side reads no more.</exception>
     public void Write(int id, SocketMessage message)
     {

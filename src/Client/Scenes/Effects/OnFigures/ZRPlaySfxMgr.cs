@@ -32,7 +32,7 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
         return effect;
     }
 
-    /// <summary>At a place, and only one that ends by itself.</summary>
+    /// <summary>Plays an effect at a place, if it is one that ends by itself.</summary>
     public ZRPlayerSfxObj? PlayTimerSfx(Vector3 pos, ZRSfxRefObj? sfxRef, Vector3 normalizeForward)
     {
         if (sfxRef is not { duration: < 0 })

@@ -30,7 +30,7 @@ public sealed partial class GGUIWndGetItemItem : GGUIWndCommonItem, IShows<Gaine
             wnd.icon.Show(pet.pet_card_icon);
     }
 
-    /// <summary>From behind its frame, until it shows something else.</summary>
+    /// <summary>Lets the item glow behind its frame.</summary>
     public void Shine()
     {
         _shine = scope.Inner();

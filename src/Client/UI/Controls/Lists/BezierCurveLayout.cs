@@ -24,7 +24,7 @@ public sealed class BezierCurveLayout : Layout
 
     public void setFocusItem(int index) => setPercent(getFocusItemPercent(index));
 
-    /// <summary>At which the child stands in the middle of the curve.</summary>
+    /// <summary>Where the row must be for the child to stand in the middle of the curve.</summary>
     public float getFocusItemPercent(int index) => 0.5f - Offset(Math.Clamp(index, 0, Count));
 
     protected override Vector2 Measure(float width) => Vector2.Zero;

@@ -204,7 +204,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         Enter();
     }
 
-    /// <summary>Once the content has its size.</summary>
+    /// <summary>Scrolls there once the content has its size.</summary>
     void Move(float? x, float? y) => _place = (x ?? _place?.X, y ?? _place?.Y);
 
     /// <summary>A cell, and which thing it shows; -1 is none.</summary>

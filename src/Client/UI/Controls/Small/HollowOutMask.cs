@@ -11,7 +11,7 @@ public sealed class HollowOutMask : Graphic, IHitFilter
 
     public HollowOutMask() => IsHit = true;
 
-    /// <summary>Then the veil lifts, or nothing could be clicked again.</summary>
+    /// <summary>Whether what the hole shows has gone. Then the veil lifts, or nothing could be clicked again.</summary>
     bool HasLostTarget => target is not null && !(target.Exists() && target.Object.ActiveInHierarchy);
 
     public void SetTarget(UIRect? rectangle) => target = rectangle;

@@ -35,7 +35,9 @@ public sealed class FloatingTips<TTip> : _AKVCacheController<TTip, _AKVBasicUIWn
         init(template);
     }
 
-    /// <summary>At the place of the template, before the others. Null while the window isn't seen, as with all of these.</summary>
+    /// <summary>
+    /// Shows a tip at the place of the template, before the others. Null while the window isn't seen, as with all of these.
+    /// </summary>
     public TTip? Show()
     {
         if (_host.scope.IsEnded || popItem() is not { } tip)

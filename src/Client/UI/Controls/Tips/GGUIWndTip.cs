@@ -43,7 +43,7 @@ public abstract class GGUIWndTip<T>(T wnd) : FloatingTip<T>(wnd) where T : GGUIM
 
     public override void playShowAnim() => Play(wnd.anim, wnd.animName);
 
-    /// <summary>With its sign.</summary>
+    /// <summary>The number with its sign.</summary>
     protected static string _getValueStr(long value) =>
         Text(value < 0 ? "#1_value_minus" : "#1_value_plus", value.ToString().TrimStart('-'));
 }

@@ -21,7 +21,7 @@ struct Fall(QXActor actor, Vector3 landing, Vector3 normal, float height)
     /// <summary>Nothing is left to be seen of it.</summary>
     public readonly bool IsOver => Time.Now - _start >= FlightSeconds + LyingSeconds;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Moves the fallen on. To be called once a frame.</summary>
     /// <returns>Whether it lands in this one.</returns>
     public bool Step()
     {
