@@ -12,5 +12,8 @@ var suites = isAssembly[true].Select(assembly => new Suite(assembly, cores).Run(
 var sum = (await Task.WhenAll(suites)).SelectMany(static outcomes => outcomes).ToList();
 var passed = sum.Sum(static one => one.Passed);
 var failed = sum.Sum(static one => one.Failures.Count);
-Console.WriteLine($"{passed} passed, {failed} failed, {sum.Sum(static one => one.Skipped)} skipped");
+var skipped = sum.Sum(static one => one.Skipped);
+Console.WriteLine(passed + failed + skipped == 0
+    ? $"There is no test whose name holds {string.Join(" or ", isAssembly[false])}"
+    : $"{passed} passed, {failed} failed, {skipped} skipped");
 return failed == 0 && passed > 0 ? 0 : 1;
