@@ -18,12 +18,12 @@ public sealed partial class Driver
         drag PLACE PLACE [SECONDS] the second place may also be: by DX DY
         wheel NOTCHES [PLACE]      up is positive
         pinch FACTOR [PLACE]       two fingers move apart, or together below 1
-        type TEXT                  into the field that was clicked
+        type TEXT                  into the field that was clicked; in quotes where it begins with #
         key NAME                   such as Escape or Control+A
         frames COUNT               lets frames pass
         cost COUNT                 the same, and tells what they took, and what the game holds
         resize WIDTH HEIGHT        of the window
-        shot FILE                  writes the picture as PNG
+        shot FILE                  writes the picture as PNG, unless the game is headless
         tree                       prints what is seen of the UI
         log                        prints what was logged since the last time
         logged TEXT                until the log has a line that holds this; such an error doesn't fail a walk
