@@ -1,7 +1,7 @@
 namespace Client.Net;
 
 /// <summary>The game server's messages, but for those of the session itself: main order 1 has a dispatcher of its own.</summary>
-public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(registry, Route.GS2GC, static mainOrder => mainOrder != 1)
+public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispatcher(registry, Route.GS2GC, static mainOrder => mainOrder != 1)
 {
     static readonly Static<ZRGSProtocolDispather> s_instance = new(static () => new(Declared.Registry));
 

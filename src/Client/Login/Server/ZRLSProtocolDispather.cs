@@ -1,7 +1,7 @@
 namespace Client.Login;
 
 /// <summary>The login server's messages.</summary>
-public sealed class ZRLSProtocolDispather() : ClientDispather(Declared.Registry, Route.PTBLS2GC)
+public sealed class ZRLSProtocolDispather() : ClientDispatcher(Declared.Registry, Route.PTBLS2GC)
 {
     static readonly Static<ZRLSProtocolDispather> s_instance = new(static () => new());
 

@@ -7,7 +7,7 @@ sealed class QXChatClientListener(VXNServerConnectInfo info, ChatServerOpDealer 
     const int ClientType = 1;
     const double HeartSeconds = 5;
 
-    readonly QXChatProtocolDispather _dispather = new();
+    readonly QXChatProtocolDispather _dispatcher = new();
 
     public void disconnect()
     {
@@ -15,7 +15,7 @@ sealed class QXChatClientListener(VXNServerConnectInfo info, ChatServerOpDealer 
         logout();
     }
 
-    public override void receiveMes(byte[] mes) => _dispather.DealProtocol(this, mes);
+    public override void receiveMes(byte[] mes) => _dispatcher.DealProtocol(this, mes);
     public override void InitFail() => owner.reconnectServer();
     public override void ConnectFail() => owner.reconnectServer();
     public override void LoginFail() => owner.reconnectServer();
@@ -40,7 +40,7 @@ sealed class QXChatClientListener(VXNServerConnectInfo info, ChatServerOpDealer 
 
     void _sendHeart() => owner.sendMsg(new VXNGC2GS_001_001_ReqHeart());
 
-    sealed class QXChatProtocolDispather() : ClientDispather(Declared.Registry, Route.VXNGS2GC)
+    sealed class QXChatProtocolDispather() : ClientDispatcher(Declared.Registry, Route.VXNGS2GC)
     {
         protected override void OnReceived(_IKVProtocolStructure message)
         {

@@ -1,7 +1,7 @@
 namespace Client.Net;
 
 /// <summary>Hands what a server sends to the client's handlers; a fault is logged and stops nothing else.</summary>
-public abstract class ClientDispather(Registry registry, Route route, Func<byte, bool>? takes = null)
+public abstract class ClientDispatcher(Registry registry, Route route, Func<byte, bool>? takes = null)
     : KVBasicProtocolDispather(registry, route, takes)
 {
     /// <summary>Most answers need no handler: they say no more than whether the server has done what was asked.</summary>
