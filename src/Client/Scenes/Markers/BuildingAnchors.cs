@@ -28,8 +28,13 @@ public abstract class BuildingAnchors<TSelf, TKind, TTag>
         getBuildingPosMono(building) is { } tag ? tdCamera.ToCanvas(tag.Transform.Position) : Vector3.Zero;
 
     /// <summary>Keeps the marker over the building whenever both are there.</summary>
-    public void Follow(TKind building, SceneObject marker) =>
-        marker.AddMissingComponent<AnchorFollower>().Anchor = () => getBuildingPosMono(building);
+    public void Follow(TKind building, SceneObject marker)
+    {
+        var follower = marker.AddMissingComponent<AnchorFollower>();
+        follower.Anchor = () => getBuildingPosMono(building);
+        // A new one would be seen for a frame where its template stands.
+        follower.LateUpdate();
+    }
 }
 
 sealed class AnchorFollower : Behaviour, ILateUpdate
