@@ -14,7 +14,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     readonly Window? _owner;
     Action? _undo, _unlisten;
     Scope? _scope;
-    bool _isOn, _isBinding, _isClosing, _isEmpty;
+    bool _isOn, _isBinding, _isClosing;
 
     /// <summary>Grows whenever it is shown, hidden or discarded, so that what has waited can tell.</summary>
     int _turn;
@@ -77,17 +77,9 @@ public abstract class Window : _IKVBasicUIWndInterface
         Trace("hideWnd");
         var turn = ++_turn;
         _isOn = false;
-        _isEmpty = false;
         SetHit(false);
         Refresh();
-        if (turn != _turn)
-            return Task.CompletedTask;
-        if (_isEmpty)
-        {
-            Vanish();
-            return Task.CompletedTask;
-        }
-        return Mono.wndAnimation.PlayFor(Mono.hideAniName, Mono.hideAniTime, () =>
+        return turn != _turn ? Task.CompletedTask : Mono.wndAnimation.PlayFor(Mono.hideAniName, Mono.hideAniTime, () =>
         {
             if (turn == _turn)
                 Vanish();
@@ -99,13 +91,6 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (!_isOn && getGameObj() is { } gone)
             gone.Active = false;
-    }
-
-    /// <summary>For a part that filled its window: if that is being hidden, it doesn't stay behind as an empty frame.</summary>
-    protected void LeaveNothing()
-    {
-        if (_owner is { _isOn: false })
-            _owner._isEmpty = true;
     }
 
     public void resetWnd()

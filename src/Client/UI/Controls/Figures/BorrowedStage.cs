@@ -66,7 +66,10 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
         HeldStage = null;
         HeldCamera = null;
         Size = null;
-        ShowPicture();
+        if (image is { Texture: not null, Object.ActiveInHierarchy: true } && camera != null)
+            image.Object.AddMissingComponent<LastPicture>().Keep(image);
+        else
+            ShowPicture();
         camera?.hideCamera();
         ShowcaseUtil.hideShowcaseMgr(stage, cameraType);
     }
@@ -91,6 +94,29 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
         {
             Touched?.Invoke(pointer.Position);
             pointer.PassOn = true;
+        }
+    }
+
+    /// <summary>What was seen last stays on the image while its window fades.</summary>
+    sealed class LastPicture : Behaviour
+    {
+        Texture? _texture;
+
+        public void Keep(RawImage image)
+        {
+            image.Texture!.Retain();
+            _texture?.Release();
+            _texture = image.Texture;
+        }
+
+        protected override void OnDisable()
+        {
+            if (_texture == null)
+                return;
+            if (Object.Get<RawImage>() is { } image && image.Texture == _texture)
+                image.Texture = null;
+            _texture.Release();
+            _texture = null;
         }
     }
 }

@@ -7,8 +7,6 @@ namespace Client.UI;
 [Window]
 public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCommonBodyTdShow>
 {
-    const float MostOfTheView = 0.7f;
-
     BorrowedStage _stage = null!;
     bool _pauseBlur;
 
@@ -135,12 +133,7 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
             Log.Error("GGUIMonoCommonBodyTdShow的cameraType为RTCamera，但是imageBodyAndBG为空，请检查");
     }
 
-    protected override void _onHideWnd()
-    {
-        if (_stage.HeldCamera != null && wnd.imageBodyAndBG?.Rect.LocalRect.Height > UIRoot.Current.Rect.LocalRect.Height * MostOfTheView)
-            LeaveNothing();
-        _stage.GiveBack();
-    }
+    protected override void _onHideWnd() => _stage.GiveBack();
 
     // It may have been filled for a window that was never shown.
     protected override void _onDiscard() => _stage.GiveBack();
