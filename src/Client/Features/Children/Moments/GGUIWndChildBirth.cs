@@ -34,6 +34,7 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
 
     protected override void _onShowWndQX()
     {
+        scope.TakeEyes();
         monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) =>
             actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("joy"));
         PlayerAudioMgr.instance.playClip(wnd.audioId);

@@ -29,7 +29,6 @@ public sealed record ConsortSleepInfo(
         if (_isTold)
             return;
         _isTold = true;
-        ConsortFamily.ShowBirths([childBirth?.id ?? 0], afterBirth);
         if (miracleInfo is { } miracle && new EventMiracleInfo(miracle).LevelRef is { } level)
             GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
         foreach (var exp in addExpList?.Where(static exp => exp > 0) ?? [])
@@ -38,6 +37,8 @@ public sealed record ConsortSleepInfo(
             ConsortGains.Tell("#1_add_consort_intimacy", addIntimacy);
         foreach (var item in itemList ?? [])
             GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)item.itemType, item.subId), item.count);
+        // Whoever is born has the player's eyes first, and the gains follow.
+        ConsortFamily.ShowBirths([childBirth?.id ?? 0], afterBirth);
     }
 }
 
