@@ -36,16 +36,20 @@ public static class GalleryCheck
     {
         // What all windows share comes with the first one that needs it.
         CheckLook(page, faults);
-        var before = Count();
+        var held = Count();
         CheckLook(page, faults);
-        var after = Count();
-        if (after.Objects <= before.Objects && after.Textures <= before.Textures)
-            return;
-        // New letters may have needed another page, which stays; a leak happens every time.
-        Close(page.Open());
+        for (var tries = 0; tries < 3; tries++)
+        {
+            var now = Count();
+            if (now.Objects <= held.Objects && now.Textures <= held.Textures)
+                return;
+            // New letters may have needed another page, and tips another line, which stay; a leak happens every time.
+            held = now;
+            Close(page.Open());
+        }
         var (objects, textures) = Count();
-        if (objects > after.Objects || textures > after.Textures)
-            faults.Add($"{page.Name}: leaves {objects - after.Objects} objects and {textures - after.Textures} textures behind");
+        if (objects > held.Objects || textures > held.Textures)
+            faults.Add($"{page.Name}: leaves {objects - held.Objects} objects and {textures - held.Textures} textures behind");
     }
 
     /// <summary>Looks the page over in the current language, and then switches to the next one.</summary>
