@@ -45,7 +45,7 @@ public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem
         var state = step.activityStepState;
         var done = step.getProcessCur();
         var goal = step.getProcessMax();
-        wnd.texTitle.Text = $"{step.StepId}.{step.name}";
+        wnd.texTitle.Text = $"{step.StepId}. {step.name}";
         wnd.sldProgress.Value = (float)done / Math.Max(1, goal);
         wnd.texScore.Say("#1_{0}/{1}", Math.Min(done, goal).ToLargeString(), goal.ToLargeString());
         monoItemGrid.showItemList(step.ItemList);

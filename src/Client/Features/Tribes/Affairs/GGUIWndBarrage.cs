@@ -26,7 +26,7 @@ public sealed class Voices(AffairVerdict verdict)
             return null;
         }
         lines.Remove(key);
-        return ZRGCommon.addColorForRichText(Text(key), classType == verdict.burstClass ? new Color(1, 0, 0, 1) : Color.White);
+        return ZRGCommon.addColorForRichText(Text(key), classType == verdict.burstClass ? new Color(1, 0.48f, 0.36f, 1) : Color.White);
     }
 }
 

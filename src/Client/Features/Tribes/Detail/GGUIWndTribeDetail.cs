@@ -124,8 +124,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
 
         void Write(float part)
         {
-            wnd.texCurAddition.Text = $"+{float.Lerp(Percent(from ?? level), now, part):0.00}%";
-            wnd.texNextAddition.Text = $"+{float.Lerp(now, next, part):0.00}%";
+            wnd.texCurAddition.Text = $"+{float.Lerp(Percent(from ?? level), now, part):0.##}%";
+            wnd.texNextAddition.Text = $"+{float.Lerp(now, next, part):0.##}%";
         }
 
         static float Percent(long level) => (Levels.getRef(level)?.Addition ?? 0) / 100f;
