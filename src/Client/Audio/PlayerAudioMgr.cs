@@ -132,10 +132,12 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     {
         if (args is not [SceneObject clicked, ..])
             return;
-        if (clicked.Get<BaseBtnClickSound>() is not { } own)
+        var own = clicked.Get<BaseBtnClickSound>();
+        if (own is { IsPlaySound: false })
+            return;
+        // Before the login there is no table of sounds yet.
+        if (own == null || playClip(own.GetSoundResID) == g_iInvalidAudioObjectID)
             playCommonBtnClickSound();
-        else if (own.IsPlaySound)
-            playClip(own.GetSoundResID);
     }
 
     void Follow(EGameSetting? changed)

@@ -10,13 +10,23 @@ public sealed class GGUIMonoAutoAudioPlay : TemplateWidget
     /// <summary>It ends when the object goes out of sight.</summary>
     public bool disableStop;
 
+    /// <summary>The music steps back as long as the object is seen.</summary>
+    public bool overMusic;
+
     public long insAudioId { get; private set; } = BaseAudioMgr.g_iInvalidAudioObjectID;
 
-    protected override void Refresh() => insAudioId = PlayerAudioMgr.instance.playClip(resID);
+    protected override void Refresh()
+    {
+        insAudioId = PlayerAudioMgr.instance.playClip(resID);
+        if (overMusic)
+            PlayerAudioMgr.instance.transitionAudioMixerSnapshots("dialogue", 0.15f);
+    }
 
     protected override void Release()
     {
         if (disableStop)
             PlayerAudioMgr.instance.stopClip(insAudioId);
+        if (overMusic)
+            PlayerAudioMgr.instance.transitionAudioMixerSnapshots("usual", 1.5f);
     }
 }

@@ -6,7 +6,7 @@ namespace Client.Features.Chapters;
 // Riders fall where they are. Enemies are thrown back into the dust, and sink into it.
 partial class BattleArmy
 {
-    const float Flank = 2, StainSeconds = 3;
+    const float Flank = 2, StainSeconds = 3, CrySeconds = 1.2f;
 
     static readonly GSfxIndex SFX_ACTOR_DIE_GROUND_DIRT = new(200, 20001),
         SFX_ACTOR_DIE_BLOOD = new(200, 20002),
@@ -22,7 +22,7 @@ partial class BattleArmy
     {
         BattleUtils.playerActorSFX(actor, SFX_ACTOR_DIE_BLOOD, actor.getActorViewTransform());
         if (Cry(_config.selfActorDeadAudioIds, _config.selfArmyDeadAudioMaxCount))
-            PlayerAudioMgr.instance.playClip(_config.selfHorseDeadAudioId);
+            Sound(_config.selfHorseDeadAudioId);
         Mourn(actor);
     }
 
@@ -48,9 +48,13 @@ partial class BattleArmy
             return false;
         curAudioPlayCount++;
         if (cries.Length > 0)
-            PlayerAudioMgr.instance.playClip(BattleUtils.Random(cries));
+            Sound(BattleUtils.Random(cries));
         return true;
     }
+
+    /// <summary>Most fall in the same moment; heard all at once they would be one bang.</summary>
+    static void Sound(long audioId) =>
+        QXTask.doInUpdate(() => PlayerAudioMgr.instance.playClip(audioId), BattleUtils.Between(0, CrySeconds));
 
     void Throw(QXActor actor, Transform body)
     {

@@ -13,7 +13,7 @@ public sealed class BattleConfig
 public sealed class BattleArmyConfig
 {
     public long[] selfActorDeadAudioIds = [3017, 3018, 3019, 3020], enemyActorDeadAudioIds = [3022, 3023, 3024, 3025];
-    public int selfArmyDeadAudioMaxCount = 20, enemyArmyDeadAudioMaxCount = 20;
+    public int selfArmyDeadAudioMaxCount = 6, enemyArmyDeadAudioMaxCount = 6;
     public long selfHorseDeadAudioId = 3021;
 }
 
