@@ -3,15 +3,7 @@ namespace Client.UI;
 /// <summary>What the start asks the player. It also speaks when the files are missing that hold its words.</summary>
 static class StartBox
 {
-    /// <summary>English for what may have to be said without the database of texts; Chinese stands for itself.</summary>
-    static readonly Dictionary<string, string> s_english = new()
-    {
-        ["初始化过程有错误: "] = "The game can't start. ",
-        ["平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹"] = "Some of its files are missing or damaged. Please install it again.",
-        ["初始化平台翻译表数据库失败"] = "The file with its texts is damaged. Please install it again.",
-    };
-
-    /// <summary>The same for questions and buttons.</summary>
+    /// <summary>What may have to be said without the database of texts.</summary>
     static readonly Dictionary<string, (string English, string Chinese)> s_words = new()
     {
         ["#1_confirm"] = ("OK", "确定"),
@@ -19,13 +11,18 @@ static class StartBox
         ["#1_quit"] = ("Leave", "退出"),
         ["#1_play_more"] = ("Stay", "再玩一会"),
         ["#1_quit_game"] = ("Do you want to leave the palace?", "确定要离开游戏吗？"),
-        ["#1_start_failed"] = ("Please start it again. If that doesn't help, install it again.", "请重新启动游戏；如仍无法启动，请重新安装。"),
+        ["#1_start_failed"] =
+            ("Please start it again. If that doesn't help, install it again.", "请重新启动游戏；如仍无法启动，请重新安装。"),
+        ["#初始化过程有错误:"] = ("The game can't start.", "游戏无法启动。"),
+        ["#平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹"] =
+            ("Some of its files are missing or damaged. Please install it again.", "部分文件缺失或损坏，请重新安装。"),
+        ["#初始化平台翻译表数据库失败"] = ("The file with its texts is damaged. Please install it again.", "文本文件已损坏，请重新安装。"),
     };
 
     /// <summary>Ends when the player wants to try again; otherwise the game ends.</summary>
     public static async Task TellFailure(string heading, StartFault fault)
     {
-        var text = Say(heading) + Say(fault.Message) + (fault.Detail == "" ? "" : "\n" + Say(fault.Detail));
+        var text = Say(heading) + (IsChinese ? "" : " ") + Say(fault.Message) + (fault.Detail == "" ? "" : "\n" + Say(fault.Detail));
         if (!fault.MayPass)
             await Quit(text);
         else if (!await Choose(text, "#1_quit", "#1_retry"))
@@ -61,29 +58,22 @@ static class StartBox
         return answer.Task;
     }
 
-    /// <summary>Words of the program itself, in the player's language.</summary>
-    public static string Say(string text) => text == "" || IsChinese ? text : English(text) ?? text;
+    /// <summary>What the program logs of a fault, in words for players.</summary>
+    public static string Say(string text) => Find("#" + text.Trim()) ?? text;
 
     /// <summary>The fault that a step names, or a general word for one that only developers understand.</summary>
-    public static string Explain(string fails) => English(fails) == null ? Translate("#1_start_failed") : fails;
+    public static string Explain(string fails) => Find("#" + fails) ?? Translate("#1_start_failed");
 
     /// <summary>A text that may be needed before there are any.</summary>
-    public static string Translate(string key)
-    {
-        if (Text(key) is var text && text != key)
-            return text;
-        var words = s_words.GetValueOrDefault(key, s_words["#1_confirm"]);
-        return IsChinese ? words.Chinese : words.English;
-    }
+    public static string Translate(string key) => Find(key) ?? Translate("#1_confirm");
 
     static bool IsChinese => GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN;
 
-    /// <returns>Null for what nobody has put into English.</returns>
-    static string? English(string text)
+    /// <returns>Null for what nobody has put into words.</returns>
+    static string? Find(string key)
     {
-        var key = "#" + text.Trim();
-        return Text(key) is var found && found != key.ToLowerInvariant() && found != key
-            ? found + text[text.TrimEnd().Length..]
-            : s_english.GetValueOrDefault(text);
+        if (Text(key) is var text && text != key && text != key.ToLowerInvariant())
+            return text;
+        return !s_words.TryGetValue(key, out var words) ? null : IsChinese ? words.Chinese : words.English;
     }
 }
