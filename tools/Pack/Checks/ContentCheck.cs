@@ -37,6 +37,7 @@ public static class ContentCheck
                 locks.Run();
                 quests.Run(windows.Select(static window => window.Name));
                 new TutorialCheck(tree, faults).Run(windows);
+                SpeechCheck.Run(tree, texts, faults);
             }
         }
         catch (FormatException fault)

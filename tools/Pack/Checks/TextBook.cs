@@ -2,10 +2,11 @@ using Engine;
 
 namespace Pack.Checks;
 
-/// <summary>All authored texts, for checks that go through the languages.</summary>
+/// <summary>All authored texts, for checks that go through the languages. It notes which of them anything asks for.</summary>
 sealed class TextBook
 {
     readonly Dictionary<string, TextRow> _rows = [];
+    readonly HashSet<string> _asked = [];
 
     public TextBook(WorkTree tree, ICollection<Fault> faults)
     {
@@ -22,8 +23,19 @@ sealed class TextBook
             }
     }
 
-    public bool Has(string key) => _rows.ContainsKey(key.ToLowerInvariant());
+    /// <summary>What nothing has asked for yet.</summary>
+    public IEnumerable<TextRow> Idle => _rows.Where(row => !_asked.Contains(row.Key)).Select(static row => row.Value);
+
+    public bool Has(string key) => Find(key) != null;
 
     /// <summary>Shows the texts of the language from now on.</summary>
-    public void Use(int language) => Texts.Current.Use(key => _rows.GetValueOrDefault(key.ToLowerInvariant())?.Texts[language]);
+    public void Use(int language) => Texts.Current.Use(key => Find(key)?.Texts[language]);
+
+    /// <summary>As in the game, blanks around a key don't count.</summary>
+    TextRow? Find(string key)
+    {
+        key = key.Trim().ToLowerInvariant();
+        _asked.Add(key);
+        return _rows.GetValueOrDefault(key);
+    }
 }
