@@ -11,6 +11,7 @@ public sealed class GGUIChildSpecialityType
 public sealed class GGUIMonoChildDetailPage : _A_GGUI_BasicUIWndMono
 {
     public Label txtLevel, txtExp, txtAttr, txtMother, txtIntimacy, txtMotherAddition, txtHalo;
+    public Image imgMotherAdditionLock, imgHaloLock;
     public Slider sliderExp;
     public List<GGUIChildSpecialityType> SpecialityTypeList = [];
 }
@@ -33,6 +34,10 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         wnd.txtIntimacy.Text = $"{parent?.Intimacy}";
         wnd.txtMotherAddition.Text = $"{parent?.CurConsortLevelRef.child_attribute}";
         wnd.txtHalo.Text = $"{consorts.getTotalChildAttrValue(PlayerConsortComponent.AllRanks)}";
+        // Despite its name it is true once the consorts' ranks are open.
+        var isOpen = consorts.getConsortPosIsLock();
+        wnd.txtMotherAddition.Object.Active = wnd.txtHalo.Object.Active = isOpen;
+        wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !isOpen;
         wnd.SpecialityTypeList.ForEach(one => one.icon?.Active = one.specialityType == child.SpecialAttr);
     }
 }
