@@ -4,7 +4,7 @@ public sealed class GGUIMonoChatItemContent : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoPlayerIcon monoPlayerIcon;
     public SceneObject btnPlayerInfo;
-    public Label txtName, txtLevel;
+    public Label txtName, txtGearLevel;
     public Image imgGear;
     public List<SceneObject> noGearHide = [];
     public UIRect detailParent;
@@ -29,7 +29,7 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
         var gear = GRefdataCoreMgr.instance.getPlayerGearRefObj(sender.gearId, sender.gearLevel);
         KVCNVCommon.setGameObjEnable(wnd.noGearHide, gear != null);
         wnd.imgGear.Show(gear?.icon);
-        wnd.txtLevel.Text = Text("#1_level", sender.level);
+        wnd.txtGearLevel.Text = Text("#1_level", sender.gearLevel);
     }
 
     [Click]

@@ -32,7 +32,7 @@ public sealed class GGUIMonoCommonRankListGridItem : _TKVCNVMonoGridItem
 {
     public List<SceneObject> listSpecialRankView = [];
     public SceneObject btnClick;
-    public Label txtRank, txtName, txtScore;
+    public Label txtRank, txtName, txtScore, txtGearLevel;
     public Image imgAllianceIcon, imgGearIcon;
 }
 
@@ -49,7 +49,8 @@ public sealed partial class GGUIWndCommonRankListGridItem : _A_GGUI_GridItem_SWn
         Places.Show(row.rank, wnd.listSpecialRankView, wnd.txtRank);
         wnd.imgAllianceIcon.Object.Active = row.icon != null;
         wnd.imgAllianceIcon.Show(row.icon);
-        wnd.imgGearIcon.Object.Active = row.gearId != 0;
+        wnd.imgGearIcon.Object.Active = wnd.txtGearLevel.Object.Active = row.gearId != 0;
         wnd.imgGearIcon.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(row.gearId, row.gearLevel)?.icon);
+        wnd.txtGearLevel.Text = Text("#1_level", row.gearLevel);
     }
 }
