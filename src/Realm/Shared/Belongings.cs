@@ -116,7 +116,8 @@ public static class Belongings
         player.Raise(new ItemChanged(type, id, count));
     }
 
-    static void Count(this List<Common_ItemInfo> gains, EItemType type, long id, long count)
+    /// <summary>Adds to the sum of all that are alike.</summary>
+    internal static void Count(this List<Common_ItemInfo> gains, EItemType type, long id, long count)
     {
         if (gains.Find(one => one.itemType == (int)type && one.subId == id) is { } known)
             known.count += count;

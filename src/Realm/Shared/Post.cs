@@ -65,7 +65,8 @@ public static class Post
         letter.CreatedMs = now;
         letter.EndMs = now + lifeMs;
         // A reward is drawn now, since the mail shows what it holds.
-        letter.Attached = (attached ?? []).SelectMany(Open).ToItems();
+        foreach (var (item, count) in (attached ?? []).SelectMany(Open).Named())
+            letter.Attached.Count(item.itemType, item.itemId, count);
         player.Mails().Add(letter);
         player.Push(new GS2GC_010_050_OnMailAdd(letter.ToBrief(player.Clock)));
 

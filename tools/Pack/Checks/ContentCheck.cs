@@ -31,6 +31,7 @@ public static class ContentCheck
                 badges.Run();
                 RefusalCheck.Run(tree, texts, faults);
                 new VisitCheck(tree, faults).Run();
+                new PrizeCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 var locks = new LockCheck(tree, faults);
                 CheckObjects(tree, faults, quests, locks);

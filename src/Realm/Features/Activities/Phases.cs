@@ -86,10 +86,10 @@ static class Phases
 
     static void Close(LocalRealm realm, Opening opening)
     {
+        foreach (var list in opening.Rankings)
+            realm.Close(list);
         foreach (var player in realm.Players.All)
         {
-            foreach (var list in opening.Rankings)
-                player.MailPrize(list);
             player.Pay(player.Keepsakes(opening));
             player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
         }

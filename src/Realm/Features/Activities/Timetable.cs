@@ -114,6 +114,9 @@ public static class Timetable
     public static List<Opening> Activities(this LocalRealm realm) =>
         [.. realm.Fixtures().Select(one => one.Now(realm)).Where(static one => one.IsOn)];
 
+    /// <summary>Whether its rankings bring anything.</summary>
+    public static bool Pays(long activity) => Array.Exists(s_all, one => one.Id == activity && one.PayMs > 0);
+
     /// <summary>Its present opening or the next; null for an activity that has none.</summary>
     public static Opening? Activity(this LocalRealm realm, long id) => realm.Fixtures().FirstOrDefault(one => one.Id == id)?.Now(realm);
 

@@ -6,7 +6,7 @@ namespace Realm.Features.Arena;
 static class Seasons
 {
     const int Truce = 14401;
-    const long SeasonMail = 4401;
+    const long SeasonMail = 4401, GradeMail = 4402;
 
     /// <summary>A new realm begins in this season, of which so much has passed.</summary>
     const int FirstSeason = 4;
@@ -119,11 +119,11 @@ static class Seasons
     {
         var file = player.Get<ArenaFile>();
         foreach (var (list, place) in file.LastPlaces)
-        {
-            var tiers = player.Tables.getRankRewardInfoShowList((long)list);
-            if (tiers.Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
-                player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
-        }
+            if (player.Realm.PrizeOf(list, place) is { Count: > 0 } prize)
+                player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], prize);
+        var left = player.UnclaimedGrades().ConvertAll(static grade => new CommonCostItem(EItemType.REWARD, grade.reward_id, 1));
+        if (left.Count > 0)
+            player.Mail(GradeMail, ["#1_func_arena"], left);
         file.Defences = [];
         file.Foes = [];
         file.Opponent = 0;

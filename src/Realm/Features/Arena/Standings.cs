@@ -76,6 +76,11 @@ static class Standings
             player.SetParam(EPlayerParam.MAX_SEASON_GRADE, person.ArenaGrade());
     }
 
+    /// <summary>The grades that the player has reached this season, and whose rewards wait.</summary>
+    public static List<ArenaGradeRefObj> UnclaimedGrades(this Player player) => player.Tables.arenaGradeRefCore.refList.FindAll(grade =>
+        grade.id <= player.Param(EPlayerParam.MAX_SEASON_GRADE)
+        && (player.Param(EPlayerParam.GRADE_REWARD_FLAG) & ArenaLookups.GradeBit(grade.id)) == 0);
+
     [Handles]
     internal static GS2GC_021_018_RetTakeGradeReward Take(GC2GS_021_018_ReqTakeGradeReward request, Player player)
     {

@@ -95,12 +95,11 @@ sealed class WorldBoss
             killer.Post(Server, Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(killer.Name)));
         Audience(realm).ForEach(player => player.Push(new GS2GC_026_052_OnWorldBossKilled(Told(realm))));
 
-        var tiers = realm.Tables.getRankRewardInfoShowList((long)ERankID.PLAYER_WORLD_BOSS);
         foreach (var (at, cid) in Damage.OrderByDescending(static one => one.Value).Select(static one => one.Key).Index())
         {
             if (realm.Players.Find(cid) is not { } player)
                 continue;
-            var prize = tiers.Find(tier => tier.rank_begin <= at + 1 && at < tier.rank_end)?.item_list_normal ?? [];
+            var prize = realm.PrizeOf(ERankID.PLAYER_WORLD_BOSS, at + 1);
             if (player.IsOnline && isNews)
                 player.Push(new GS2GC_026_053_OnGainWorldBossRankReward(at + 1, player.Add(prize)));
             else

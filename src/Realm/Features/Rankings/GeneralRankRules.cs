@@ -24,8 +24,7 @@ static class GeneralRankRules
         var list = request.rankId;
         var realm = player.Realm;
         player.Require(EFunctionType.RANK);
-        Refusal.Unless(
-            list is >= ERankID.GENERAL_NPOWER and <= ERankID.GENERAL_INTIMACY or >= ERankID.CROSS_NPOWER and <= ERankID.CROSS_INTIMACY);
+        Refusal.Unless(WeeklyPrizes.Lists.Contains(list));
         var flags = player.Param(EPlayerParam.WORSHIP_FLAG);
         var bit = 1L << (int)list % 32;
         Refusal.Unless((flags & bit) == 0, Worshipped);

@@ -17,10 +17,17 @@ public static class RankRewards
         public SortedDictionary<ERankID, Prize> Ended = [];
     }
 
+    /// <summary>The lists whose rewards can be claimed now.</summary>
+    sealed class SettledLists
+    {
+        public SortedSet<ERankID> All = [];
+    }
+
     /// <summary>A feature calls it when its round ends. What a player has left lying from the last one comes by mail.</summary>
     [Command("makes the rewards of a rank list due, as GENERAL_NPOWER")]
     public static void Settle(this LocalRealm realm, ERankID list)
     {
+        realm.Store.Get<SettledLists>().All.Add(list);
         foreach (var player in realm.Players.All.Where(static player => player.Name != ""))
         {
             player.MailPrize(list);
@@ -38,8 +45,26 @@ public static class RankRewards
         }
     }
 
-    /// <summary>Sends what the player has left lying, once no window offers it any more.</summary>
-    public static void MailPrize(this Player player, ERankID list)
+    /// <summary>Sends what players have left lying, once no window offers it any more.</summary>
+    public static void Close(this LocalRealm realm, ERankID list)
+    {
+        realm.Store.Get<SettledLists>().All.Remove(list);
+        foreach (var player in realm.Players.All)
+            player.MailPrize(list);
+    }
+
+    /// <returns>What the place brings; nothing for one without a reward.</returns>
+    public static List<CommonCostItem> PrizeOf(this LocalRealm realm, ERankID list, int place, bool isLeader = false)
+    {
+        var tiers = realm.Tables.getRankRewardInfoShowList((long)list);
+        if (tiers.Find(row => row.rank_begin <= place && place <= row.rank_end) is not { } tier)
+            return [];
+        return isLeader && realm.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true
+            ? [.. tier.item_list_normal, .. tier.item_list_leader]
+            : tier.item_list_normal;
+    }
+
+    static void MailPrize(this Player player, ERankID list)
     {
         player.Get<PrizeFile>().Ended.Remove(list);
         if (player.Get<PrizeFile>().Due.Remove(list, out var old))
@@ -60,14 +85,19 @@ public static class RankRewards
                 : player.ToPerson().Alliance.Name);
     }
 
-    /// <summary>While a reward waits, the place is the one that has earned it.</summary>
+    /// <summary>
+    /// While a reward waits, the place is the one that has earned it. Who came after a list of alliances had ended has none in it.
+    /// </summary>
     [Handles]
     internal static GS2GC_003_013_RetSimpleRankInfo Brief(GC2GS_003_013_ReqSimpleRankInfo request, Player player)
     {
         var file = player.Get<PrizeFile>();
         var list = (ERankID)request.randId;
         var prize = file.Due.GetValueOrDefault(list);
-        var (place, score) = (prize ?? file.Ended.GetValueOrDefault(list)) is { } told ? (told.Place, told.Score) : player.Standing(list);
+        var told = prize ?? file.Ended.GetValueOrDefault(list);
+        if (told == null && player.Realm.RanksAlliances(list) && player.Realm.Store.Peek<SettledLists>().All.Contains(list))
+            told = new(0, 0, IsLeader: false);
+        var (place, score) = told != null ? (told.Place, told.Score) : player.Standing(list);
         return new(request.randId, place, score, prize != null);
     }
 
@@ -79,13 +109,6 @@ public static class RankRewards
         return new(0, request.rankId, player.Add(Items(player, list, prize)), prize.Place, player.Clock.NowMs);
     }
 
-    static List<CommonCostItem> Items(Player player, ERankID list, Prize prize)
-    {
-        var tiers = player.Tables.getRankRewardInfoShowList((long)list);
-        if (tiers.Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier)
-            return [];
-        if (prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true)
-            return [.. tier.item_list_normal, .. tier.item_list_leader];
-        return tier.item_list_normal;
-    }
+    static List<CommonCostItem> Items(Player player, ERankID list, Prize prize) =>
+        player.Realm.PrizeOf(list, prize.Place, prize.IsLeader);
 }

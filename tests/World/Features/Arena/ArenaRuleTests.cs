@@ -131,8 +131,10 @@ public sealed class ArenaRuleTests : RuleTest
         _player = Enter();
 
         Assert.Equal(running.seasonNo + 1, Season().seasonNo);
-        Assert.Single(_player.Mails(), static letter =>
-            letter.Attached.Exists(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.ARENA_GEM }));
+        Assert.Single(_player.Mails(), static letter => letter.Row == 4401);
+        // The grades below the eighth, which alone was claimed.
+        Assert.Equal(3030, _player.Mails().Single(static letter => letter.Row == 4402).Attached
+            .Single(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.ARENA_GEM }).count);
         Assert.Equal(
             [0, 0, 0],
             new[] { EPlayerParam.ARENA_SCORE, EPlayerParam.GRADE_REWARD_FLAG, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP }.Select(one =>

@@ -1,4 +1,5 @@
 using Protocol;
+using Realm.Core;
 using Realm.Shared;
 
 namespace Tests;
@@ -34,5 +35,21 @@ public sealed class RankRuleTests : RuleTest
 
         Assert.Equal([0, 12901, 12902], [Take(), Take(), Worship().errCode]);
         Assert.Equal(before + 500 + gift, player.Has(ECurrency.CRYSTAL));
+    }
+
+    [Fact]
+    public void Each_monday_the_standing_lists_pay_their_places_by_mail()
+    {
+        const long Prize = 2911;
+        var player = Enter();
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin", charId = 1 });
+        Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("param NATION_POWER 99999999999"));
+
+        Realm.Clock.MoveOn(7 * Period.Day);
+
+        var letters = player.Mails().FindAll(static letter => letter.Row == Prize);
+        Assert.Contains(letters, static letter => letter.Words is ["#1_ranking_201", "1"]);
+        Assert.Contains(letters, static letter => letter.Words is ["#1_ranking_211", "1"]);
+        Assert.Equal(letters.Count, letters.DistinctBy(static letter => letter.Words[0]).Count());
     }
 }
