@@ -6,6 +6,7 @@ namespace Realm.Features.Welfare;
 static class SevenDayRules
 {
     const int Over = 13903;
+    const long TribeMail = 3901;
 
     internal sealed class SevenDayFile
     {
@@ -38,6 +39,26 @@ static class SevenDayRules
     }
 
     [On] internal static void Done(Player player, Deed deed) => Recount(player);
+
+    /// <summary>A tribe that comes at a login does so whenever that is. In the first week it is among the gifts.</summary>
+    [On]
+    internal static void Join(Player player, Deed deed)
+    {
+        if (deed.Type != ERecordValueType.PLAYER_LOGIN || LeftMs(player) > 0)
+            return;
+        var missed =
+            from row in player.Tables.sevenDayQuestRefCore.refList
+            where row.quest_type == ESevenDayQuestType.LOGIN && player.Meets(row.complete_condition)
+            from gift in Rewards.Draw(player.Tables, row.complete_reward_id, player.Dice)
+            where gift.item is { itemType: EItemType.TRIBE, itemId: var id } && player.Has(EItemType.TRIBE, id) == 0
+            select gift;
+        foreach (var tribe in missed.ToList())
+        {
+            player.Add(tribe);
+            player.Mail(TribeMail, [player.Tables.tribeRefCore.Row(tribe.item!.itemId).tribe_name]);
+        }
+    }
+
     [On] internal static void Grown(Player player, ParamChanged change) => Recount(player);
     [On] internal static void Talked(Player player, Befriended news) => Recount(player);
     [On] internal static void Leap(Player player, ClockLeapt leap) => player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), new()));

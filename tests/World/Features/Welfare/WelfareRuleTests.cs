@@ -118,4 +118,20 @@ public sealed class WelfareRuleTests : RuleTest
         Assert.Equal(before + 30 + 600 + 40 + 800, player.Has(ECurrency.CRYSTAL));
         Assert.Equal(SoldOut, Ask<GS2GC_031_001_RetPayOrderNo>(new GC2GS_031_001_ReqPayOrderNo(3921)).errCode);
     }
+
+    [Fact]
+    public void The_tribe_of_the_seventh_login_comes_whenever_that_is()
+    {
+        const long Lanterns = 39;
+        Enter();
+        for (var login = 2; login <= 6; login++)
+            Leap(1);
+        Restart();
+        Leap(30);
+        var player = Enter();
+
+        Assert.Equal((7, 1), (player.Recorded(ERecordValueType.PLAYER_LOGIN), player.Has(EItemType.TRIBE, Lanterns)));
+        Leap(1);
+        Assert.Single(player.Mails(), static letter => letter.Row == 3901);
+    }
 }
