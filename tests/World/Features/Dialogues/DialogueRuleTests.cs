@@ -54,6 +54,16 @@ public sealed class DialogueRuleTests : RuleTest
     }
 
     [Fact]
+    public void Who_comes_without_a_courtship_brings_its_story_along()
+    {
+        var player = Begin();
+        player.Add(EItemType.CONSORT, 206, 1);
+        Assert.Equal(
+            [EDialogueNpcEnum.CONSORT_NO_HAVE, EDialogueNpcEnum.CONSORT],
+            Pushes<GS2GC_038_050_OnDialogueAdd>().Where(static push => push.msg.objId == 206).Select(static push => push.msg.objType));
+    }
+
+    [Fact]
     public void Greetings_cost_end_with_their_last_line_whenever_that_is_confirmed_and_ten_are_kept()
     {
         var player = Begin();

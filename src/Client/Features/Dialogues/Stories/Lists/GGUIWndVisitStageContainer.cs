@@ -48,10 +48,12 @@ public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMono
 [Window]
 public sealed partial class GGUIWndVisitStageContainer : Container<StageInfo, GGUIWndVisitStageItem>
 {
+    /// <summary>In the order in which the story is told.</summary>
     public void setInfo(List<StageInfo>? stages)
     {
+        var relation = PlayerStageDialogueComponent.instance.StageRelation;
         if (stages != null)
-            Show(stages);
+            Show([.. stages.OrderBy(stage => relation.ChapterOf(stage.stageThingRefObj))]);
     }
 
     public void scrollMoveToTop() => moveToTop();

@@ -70,7 +70,8 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
         RecountHeroes();
         WinMsg.SendMsg(WinMsgType.ON_STAGE_DIALOGUE_GET);
         // These are played from their lists.
-        if (msg.objType is EDialogueNpcEnum.HERO or EDialogueNpcEnum.CONSORT)
+        if (msg.objType is EDialogueNpcEnum.HERO or EDialogueNpcEnum.CONSORT
+            || msg.objType == EDialogueNpcEnum.CONSORT_NO_HAVE && Courtship.Of(msg.objId).Own != null)
             return;
         if (msg.objType == EDialogueNpcEnum.CONSORT_NO_HAVE && Courtship.Of(msg.objId) is { Row.open_dialogue: > 0 } courted)
         {
