@@ -22,10 +22,11 @@ public sealed class ConsortRuleTests : RuleTest
     [Fact]
     public void A_consort_comes_once_and_their_level_is_told_before_the_answer()
     {
-        Begin();
+        var player = Begin();
         Tell($"give CONSORT {Su} 1");
         Tell($"give CONSORT {Su} 1");
         Assert.Single(Pushes<GS2GC_008_052_OnConsortAdd>());
+        Assert.Equal(5, player.Has(EItemType.BAG_ITEM, 3201));
         Tell($"court {Lin} EXP 40");
         Wait(0.1);
         Heard.Clear();
