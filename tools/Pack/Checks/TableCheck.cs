@@ -49,6 +49,7 @@ sealed class TableCheck : IRowCheck
     readonly Registry _realm = LocalRealm.Declared();
     readonly SourceCheck _sources;
     readonly BonusCheck _bonuses;
+    readonly LookCheck _looks;
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
@@ -60,6 +61,7 @@ sealed class TableCheck : IRowCheck
             tree,
             (_files.GetValueOrDefault("player_lazy_cd")?.Rows ?? []).Select(static row =>
                 row.Cells.GetValueOrDefault("property_add_count_max", "")));
+        _looks = new LookCheck(tree, texts);
         texts.Use(0);
     }
 
@@ -86,6 +88,7 @@ sealed class TableCheck : IRowCheck
         foreach (var row in _files.GetValueOrDefault("currency")?.Rows ?? [])
             if (Enum.TryParse<ECurrency>(row.Cells["type"], out var type) && manager.playerResCore.getRef((long)type) is { } currency)
                 CheckWays(row, new CommonItem(EItemType.CURRENCY, (long)type), currency.sure_access, currency.possible_access);
+        _looks.Run(_faults);
         _bonuses.CheckShares(_files.Values.SelectMany(static file => file.Columns).ToHashSet(), _faults);
         return _files.Count;
 
@@ -115,6 +118,7 @@ sealed class TableCheck : IRowCheck
 
     public void Ref(string column, string table, long id, string? by)
     {
+        _looks.Add(table, id, Faults.Place is { Table: "reward_item" } place ? RewardOf(place) : 0);
         if (id != 0 && !NumbersOf(table, by).Contains(id))
             Report(column, $"{table} has no {by ?? "row"} {id}");
     }
@@ -185,6 +189,8 @@ sealed class TableCheck : IRowCheck
         if (item.itemType != EItemType.NONE && s_itemTables.TryGetValue(item.itemType, out var table))
             Ref(column, table, item.itemId, null);
     }
+
+    long RewardOf(CellPlace place) => long.Parse(_files[place.Table].Rows[place.Line - 2].Cells["reward_id"]);
 
     HashSet<long> NumbersOf(string table, string? column)
     {

@@ -28,6 +28,9 @@ sealed class TextBook
 
     public bool Has(string key) => Find(key) != null;
 
+    /// <summary>Whether a text names it, in each language.</summary>
+    public bool Tells(string word) => _rows.Values.Any(row => Array.TrueForAll(row.Texts, text => text.Contains(word)));
+
     /// <summary>Shows the texts of the language from now on.</summary>
     public void Use(int language) => Texts.Current.Use(key => Find(key)?.Texts[language]);
 

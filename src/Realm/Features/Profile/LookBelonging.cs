@@ -8,6 +8,19 @@ sealed class LookBelonging : Belonging
 
     public override long Count(Player player, long id) => player.HasLook(Type, id) ? 1 : 0;
 
+    /// <summary>What the player has for good isn't given again.</summary>
+    public override IEnumerable<CommonCostItem>? Becomes(Player player, long id, long count)
+    {
+        var tables = player.Tables;
+        var (look, level) = Type switch
+        {
+            EItemType.GEAR => (tables.playerGearRefCore.Row(id).gear_id, tables.playerGearRefCore.Row(id).level),
+            EItemType.MEDAL => (id, tables.getPlayerMedalRefObj(id, int.MaxValue)?.level ?? 1),
+            _ => (id, 1),
+        };
+        return player.LooksOf(Type).Any(own => own.Id == look && own.EndMs == 0 && own.Level >= level) ? [] : null;
+    }
+
     public override void Change(Player player, long id, long count)
     {
         // As an item a title is the row of one of its levels; a lower one takes nothing away.
