@@ -46,6 +46,10 @@ public static partial class Time
     /// <summary>Milliseconds since 1970, as this machine had them at the start.</summary>
     public static long UtcMs => s_startUtcMs + (long)(Real * 1000);
 
+    /// <summary>The date and hour at that moment in this machine's zone, with the summer time of that day.</summary>
+    public static DateTime LocalAt(long utcMs) =>
+        new(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(utcMs), TimeZoneInfo.Local).Ticks);
+
     /// <summary>True where time passes only by <see cref="World.Step"/>.</summary>
     public static bool IsVirtual => s_virtual >= 0;
 

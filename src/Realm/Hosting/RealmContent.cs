@@ -111,7 +111,7 @@ public static class RealmContent
 
     static object Notice(string text)
     {
-        var now = DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).ToLocalTime();
+        var now = Time.LocalAt(Time.UtcMs);
         return new
         {
             beginTime = $"{now:yyyy-MM-dd HH:mm:ss}",

@@ -11,7 +11,7 @@ public sealed record Mishap(long Owner, string? Kind, string? KeptAs, long? Copy
     /// <summary>For the player, in the language of this machine.</summary>
     public string Text => SystemLanguage.IsChinese ? Chinese : English;
 
-    string When => $"{DateTime.UnixEpoch.AddMilliseconds(CopyMs ?? 0).ToLocalTime():yyyy-MM-dd HH:mm}";
+    string When => $"{Time.LocalAt(CopyMs ?? 0):yyyy'/'MM'/'dd HH:mm}";
 
     string English
     {

@@ -26,7 +26,7 @@ public sealed class ContentCheckTests : WorldTest
         return (code, output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    const string Texts = "key\ten\tzh\n#1_ok\tOK\t好\n#1_long\tA very long text indeed\t短\n";
+    const string Texts = "key\ten\tzh\n#1_ok\tOK\t好\n";
     const string Rest = "<node id='btnSelect imgIcon' add='Image'/>";
 
     [Fact]
@@ -42,7 +42,12 @@ public sealed class ContentCheckTests : WorldTest
     {
         SafeFile.Write(
             Path.Combine(Folders.Data, "tree/src/Realm/Rules.cs"),
-            "const int Fee = 10_000;\nconst int Told = 9001,\n    Untold = 14901;");
+            """
+            const int Fee = 10_000;
+            const int Told = 9001,
+                Untold = 14901;
+            var said = Text("#1_ok ") + Text($"#1_day_{day}") + Text("#1_unsaid") + "#112233";
+            """);
         var (code, lines) = Check($"""
             <column>
               <label id="txtNome" text="#1_ok"/>
@@ -53,7 +58,8 @@ public sealed class ContentCheckTests : WorldTest
               <row h="90" gap="-60"><node w="100" add="Button"/><node w="100" add="Button"/></row>
               {Rest}
             </column>
-            """, Texts + "#1_ok\tYes\t\n#0_S2C_Error_9001\tNo\t否\n");
+            """, Texts + "#1_long\tA very long text indeed\t短\n#1_ok\tYes\t\n#0_S2C_Error_9001\tNo\t否\n"
+                + "#1_day_1\tMonday\t星期一\n#1_idle\tNobody reads this\t无人\n");
         const string window = "content/ui/game_gui/win_test.xml:", texts = "content/texts/all.tsv:";
         Assert.Equal(1, code);
         Assert.Equal(
@@ -61,6 +67,7 @@ public sealed class ContentCheckTests : WorldTest
                 $"{texts}4: '#1_ok' has no text in column zh",
                 $"{texts}4: '#1_ok' is already in content/texts/all.tsv",
                 $"{texts}4: 'Yes' is out: say 'OK'",
+                $"{texts}7: nothing shows '#1_idle'",
                 $"{window}2: the binding has no field 'txtNome'",
                 $"{window}3: there is no text '#1_missing'",
                 $"{window}4: there is no picture '7_12'",
@@ -69,7 +76,8 @@ public sealed class ContentCheckTests : WorldTest
                 $"{window}7: 'node' lies over 'node' (en)",
                 $"{window}7: 'node' lies over 'node' (zh)",
                 "src/Realm/Rules.cs:3: the refusal 14901 has no text #0_S2C_Error_14901 in content/texts",
-                "1 windows and 0 tables checked, 11 faults",
+                "src/Realm/Rules.cs:4: there is no text '#1_unsaid'",
+                "1 windows and 0 tables checked, 13 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }

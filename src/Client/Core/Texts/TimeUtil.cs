@@ -16,9 +16,7 @@ public static class TimeUtil
     public static long getTimeStampSec() => (long)Math.Round(Time.UtcMs / 1000.0);
     public static long getTimeStampMill() => Time.UtcMs;
 
-    /// <summary>The time in the device's zone, with the summer time of that day.</summary>
-    public static DateTime FromUTCMilliseconds(long milliseconds) =>
-        new(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(milliseconds), TimeZoneInfo.Local).Ticks);
+    public static DateTime FromUTCMilliseconds(long milliseconds) => Time.LocalAt(milliseconds);
 
     public static DateTime FromUTCSeconds(long seconds) => FromUTCMilliseconds(seconds * 1000);
 

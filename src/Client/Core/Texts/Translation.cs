@@ -12,4 +12,10 @@ public static class Translation
 
     /// <summary>The words one after the other, as the player's language separates them.</summary>
     public static string Listed(IEnumerable<string> words) => string.Join(Text("#1_punctuation_caesura_sign"), words);
+
+    /// <summary>Hundredths of a percent as players write them: "12.5%" for 1250.</summary>
+    public static string Percent(double hundredths) => Hundredths(hundredths) + "%";
+
+    /// <summary>The same for texts that have the sign.</summary>
+    public static string Hundredths(double count) => $"{count / 100:0.##}";
 }

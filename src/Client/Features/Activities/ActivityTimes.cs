@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client.Features.Activities;
 
 /// <summary>How activities count and write their times.</summary>
@@ -7,8 +5,7 @@ static class ActivityTimes
 {
     const long Hour = 3600, Day = 24 * Hour;
 
-    public static string Dates(DateTime start, DateTime end, string format = "yyyy.MM.dd") =>
-        $"{start.ToString(format, CultureInfo.InvariantCulture)}-{end.ToString(format, CultureInfo.InvariantCulture)}";
+    public static string Dates(DateTime start, DateTime end) => $"{TimeUtil.DateTime2StringYMD(start)}-{TimeUtil.DateTime2StringYMD(end)}";
 
     /// <summary>Days and hours, and on the last day the clock.</summary>
     public static string Left(long seconds) => seconds > Day

@@ -33,8 +33,6 @@ public static class ChapterCaptions
         icon.Show(morale.morale_icon);
     }
 
-    public static void SayPercent(this Label label, ChapterPointRefObj point) => label.Say("#1_percent_num", point.process_percent / 100f);
-
     /// <summary>Counts the seconds down in the label, and then closes.</summary>
     public static void CountDown(this Label label, Scope scope, float seconds, Action close) =>
         AutoCloseTask.Start(scope, seconds, left => label.Say("#1_chapter_result_auto_close", Math.Max(0, (int)MathF.Round(left))), close);

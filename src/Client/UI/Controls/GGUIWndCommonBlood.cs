@@ -87,5 +87,7 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     }
 
     void _setTextShowData() =>
-        wnd.txtBloodValue?.Text = wnd.bShowMaxBlood ? Text("#1_num_depart_num", curValue, maxValue) : $"{curValue}";
+        wnd.txtBloodValue?.Text = wnd.bShowMaxBlood
+            ? Text("#1_num_depart_num", curValue.ToLargeString(), maxValue.ToLargeString())
+            : curValue.ToLargeString();
 }

@@ -10,7 +10,7 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
     public Func<Common_ItemInfo, long, _AZRUINoticeDealer?> Honour { get; set; } = HonourNotice;
 
     public static string GainText(Common_ItemInfo item) =>
-        GainText(ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count);
+        GainText(ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count.ToLargeString());
 
     /// <summary>"Might +5".</summary>
     public static string GainText(string name, object amount) => Text("#1_gain", name, amount);

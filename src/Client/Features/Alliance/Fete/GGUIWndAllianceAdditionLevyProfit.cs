@@ -23,7 +23,7 @@ public sealed partial class GGUIWndAllianceAdditionLevyProfit : _A_GGUI_Wnd<GGUI
         if (AllianceComponent.instance.GetAllianceInfo()?.CurFlameLevel is not { } flame)
             return;
         wnd.flameLevel.Say("#1_level", flame.level);
-        wnd.flameEffect.Text = $"{flame.levy_addition / 100f}%";
+        wnd.flameEffect.Text = Percent(flame.levy_addition);
         Show(takings.goldCount, wnd.todayGold, wnd.profitGold);
         Show(takings.foodCount, wnd.todayFood, wnd.profitFood);
         Show(takings.soldierCount, wnd.todaySoldier, wnd.profitSoldier);

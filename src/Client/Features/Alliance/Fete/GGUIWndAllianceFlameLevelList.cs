@@ -36,7 +36,7 @@ public sealed partial class GGUIWndAllianceFlameItem : ListCell<AllianceFlameLev
     {
         var isReached = row.level <= AllianceComponent.instance.GetAllianceInfo()?.CurFlameLevel?.level;
         wnd.txtFlameLevel.Say("#1_alliance_flame_level", row.level);
-        wnd.txtFlameDesc.Say("#1_levy_addition_profit", row.levy_addition / 100f);
+        wnd.txtFlameDesc.Say("#1_levy_addition_profit", Hundredths(row.levy_addition));
         GGUIWndAllianceFlames.Light(wnd.imgFlame, row.level);
         wnd.imgFlame.ForEach(flame => flame.Grey(!isReached));
         KVCNVCommon.setUIObjColor([wnd.txtFlameLevel, wnd.txtFlameDesc], isReached ? wnd.colorNormal : wnd.colorSpecial);

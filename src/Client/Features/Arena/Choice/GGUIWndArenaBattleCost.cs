@@ -92,12 +92,12 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
             _doQuitNode();
             return;
         }
-        var total = ArenaTexts.Percent(info.totalReduce);
         wnd.Transform.LocalScale = new(1);
-        wnd.listZeroReduceHideGO.ShowIf(total > 0);
-        wnd.txtTotalReduceTips.Say(total >= 100 ? "#1_arena_score_wont_up" : "#1_arena_coin_attenuation", total);
-        wnd.txtGradeReduceTips.Say("#1_arena_grade_score_down", ArenaTexts.Percent(info.gradeReduce));
-        wnd.txtKillReduceTips.Say("#1_arena_protect_score_down", ArenaTexts.Percent(info.killReduce));
+        wnd.listZeroReduceHideGO.ShowIf(info.totalReduce > 0);
+        wnd.txtTotalReduceTips.Say(
+            info.totalReduce >= 10_000 ? "#1_arena_score_wont_up" : "#1_arena_coin_attenuation", Hundredths(info.totalReduce));
+        wnd.txtGradeReduceTips.Say("#1_arena_grade_score_down", Hundredths(info.gradeReduce));
+        wnd.txtKillReduceTips.Say("#1_arena_protect_score_down", Hundredths(info.killReduce));
     }
 
     void _onNumValueChg(int count)

@@ -44,7 +44,7 @@ public sealed partial class GGUIWndArenaSelectHeroBar : _A_GGUI_SubWnd<GGUIMonoA
         wnd.txtName.Text = hero.heroName;
         wnd.txtLevel.Say("#1_level", hero.level);
         wnd.txtTalent.Say("#1_hero_talent_value", hero.talentSkillAttr);
-        wnd.txtAtrribute.Say("#1_hero_attribute_value", hero.totalAttrValue);
+        wnd.txtAtrribute.Say("#1_hero_attribute_value", hero.totalAttrValue.ToLargeString());
     }
 
     [Click]

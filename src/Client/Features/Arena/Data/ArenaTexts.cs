@@ -22,9 +22,6 @@ static class ArenaTexts
 
     public static string Place(long rank) => rank == 0 ? Text("#1_arena_rank_no_ranking") : $"{rank}";
 
-    /// <summary>Makes percents of hundredths of a percent.</summary>
-    public static double Percent(long hundredths) => hundredths / 100.0;
-
     /// <summary>The time of what happened today, else the day of the week.</summary>
     public static string When(long seconds) =>
         TimeUtil.FromUTCSeconds(seconds) is var time && time.Date == TimeUtil.FromUTCMilliseconds(QXGame.instance.ServerTimeMs).Date

@@ -94,7 +94,7 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
         wnd.sldHeroHP.Min = 0;
         wnd.sldHeroHP.Max = 1;
         wnd.sldHeroHP.Value = most == 0 ? 0 : (float)hp / most;
-        wnd.txtHeroHp.Say("#1_arena_hero_hp", hp, most, most == 0 ? 0 : hp * 100 / most);
+        wnd.txtHeroHp.Say("#1_arena_hero_hp", hp.ToLargeString(), most.ToLargeString(), most == 0 ? 0 : hp * 100 / most);
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtHeroLevel.Say("#1_level", hero.level);
         wnd.txtHeroTalent.Say("#1_arena_hero_talent", hero.talentSkillAttr);

@@ -53,7 +53,7 @@ public sealed partial class GGUIWndArenaChaseHeroSelectGridItem : ListCell<HeroI
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtHeroLevel.Say("#1_arena_chase_hero_level", hero.level);
         wnd.txtHeroTalent.Say("#1_arena_chase_hero_talent", hero.talentSkillAttr);
-        wnd.txtHeroAttribute.Say("#1_arena_chase_hero_attribute", hero.totalAttrValue);
+        wnd.txtHeroAttribute.Say("#1_arena_chase_hero_attribute", hero.totalAttrValue.ToLargeString());
     }
 
     [Click] void btnGoAttack() => Attack?.Invoke();

@@ -11,7 +11,7 @@ public sealed class ArenaBountyMono : _A_GGUI_BasicUIWndMono
         imgGradeIcon.ShowGradeOf(score);
         imgGearIcon.ShowGear(gear, gearLevel);
         txtSerialDfeat.SayIf(winsInRow > 1, "#1_arena_serial_dfeat_info", winsInRow);
-        txtReduce.SayIf(reduce.totalReduce > 0, "#1_arena_reduce_info", ArenaTexts.Percent(reduce.totalReduce));
+        txtReduce.SayIf(reduce.totalReduce > 0, "#1_arena_reduce_info", Hundredths(reduce.totalReduce));
     }
 }
 

@@ -56,7 +56,7 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
             fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
         wnd.txtKillNum.Say(fight.isWin ? "#1_arena_battle_num_hero_best_wine" : "#1_arena_battle_num_hero_win", fight.killHeroNum);
         wnd.fractionAttenuation.Text =
-            fight.reducePercent == 0 ? "" : $"({Text("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
+            fight.reducePercent == 0 ? "" : $"({Text("#1_arena_coin_attenuation", Hundredths(fight.reducePercent))})";
         wnd.backGround.Grey(!fight.isWin);
         attacker.Show(new(0, me[EPlayerParam.ICON], me[EPlayerParam.ICON_BGK], 0, me.PlayerName, 0, fight.myGrade));
         defender.Show(new(rival.Cid, rival.Icon, rival.IconBak, 0, rival.Name, 0, fight.enemyGrade));

@@ -48,7 +48,7 @@ public sealed partial class GGUIWndGetResContainerItem : _A_GGUI_SubWnd<GGUIMono
     {
         var type = (EItemType)entry.Owner.itemType;
         wnd.image.Show(getSprite(entry.Owner.objId, type));
-        wnd.txtAdd.Text = Text("#1_+{0}_1", entry.Gain.count);
+        wnd.txtAdd.Text = Text("#1_+{0}_1", entry.Gain.count.ToLargeString());
         wnd.txtName.Text = ZRGCommon.getItemName(type, entry.Gain.subId);
     }
 }

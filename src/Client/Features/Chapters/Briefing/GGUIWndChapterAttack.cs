@@ -46,7 +46,7 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         _advances = isPlayProgressAnim;
         ShowTribe(tribe);
         wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, Text(chapter.chapter_name));
-        wnd.txtChapterProgress.SayPercent(point.refObj);
+        wnd.txtChapterProgress.Text = Percent(point.refObj.process_percent);
         monoEnemyInfo.setShowEnemyInfo(point);
         var isOver = PlayerChapterComponent.instance.isAllClear();
         var quest = Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id);

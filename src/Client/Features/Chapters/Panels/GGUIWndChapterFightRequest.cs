@@ -43,7 +43,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
             return;
         monoHeroTdShow.showWnd(_hero.heroRef.td_show);
         wnd.txtHeroName.Text = _hero.heroName;
-        wnd.txtHeroPower.Text = $"{_hero.power}";
+        wnd.txtHeroPower.Text = _hero.power.ToLargeString();
     }
 
     [Click] void btnOK() => Answer(_onAttack);

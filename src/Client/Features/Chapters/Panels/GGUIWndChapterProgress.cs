@@ -18,7 +18,7 @@ public sealed partial class GGUIWndChapterProgress : _A_GGUI_SubWnd<GGUIMonoChap
         if (curPointRef == null || chapterRef == null)
             return;
         wnd.sldProgressBar.Value = curPointRef.process_percent / 10_000f;
-        wnd.txtProgressTip.SayPercent(curPointRef);
+        wnd.txtProgressTip.Text = Percent(curPointRef.process_percent);
         if (wnd.goBossMark?.Rect is not { } mark
             || wnd.sldProgressBar.FillRect?.Parent is not UIRect track
             || chapterRef.chapter_point_list is not { Count: > 0 and var points })

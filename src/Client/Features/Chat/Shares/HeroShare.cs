@@ -10,7 +10,7 @@ public sealed class HeroShare(HeroInfo hero) : ChatShare
     public override string[] Facts =>
         [
             Text("#1_level", hero.level),
-            Text("#1_share_select_hero_attribution", hero.totalAttrValue),
+            Text("#1_share_select_hero_attribution", hero.totalAttrValue.ToLargeString()),
             Text("#1_share_select_hero_talent", hero.TotalTalent),
         ];
 

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndConsortHaloItem : ListCell<ConsortPosHaloData
     protected override void Show(ConsortPosHaloData data)
     {
         var rank = data.consortPosRefObj;
-        wnd.txtChildAddition.Text = AttrLine.Percent(rank.child_conversion_rate);
+        wnd.txtChildAddition.Text = Percent(rank.child_conversion_rate);
         wnd.txtHaloAddition.Text = $"{rank.halo_value}";
         wnd.txtConsortPos.Say(rank.name);
         wnd.txtConsortCount.Say("#1_consort_count", data.consortcount);

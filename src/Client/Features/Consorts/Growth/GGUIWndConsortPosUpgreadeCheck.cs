@@ -33,7 +33,7 @@ public sealed partial class GGUIWndConsortPosUpgreadeCheck : _A_GGUI_Wnd<GGUIMon
     {
         crown.Show(rank.crown_icon);
         name.Say(rank.name);
-        rate.Text = AttrLine.Percent(rank.child_conversion_rate);
+        rate.Text = Percent(rank.child_conversion_rate);
         halo.Text = $"{rank.halo_value}";
     }
 

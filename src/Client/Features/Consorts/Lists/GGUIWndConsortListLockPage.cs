@@ -44,7 +44,7 @@ public sealed partial class GGUIWndConsortListLockPage : _A_GGUI_PrefabSubWnd<GG
         ListRanks(false);
         monoConsortPosBarGrid.Show(Roster.Sorted(ConsortInfo.sortByIntimacy, rank));
         if (GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank) is { } row)
-            wnd.consortTotalValue.Say("#1_win_consort_dispatch_baby", row.child_conversion_rate / 100f);
+            wnd.consortTotalValue.Say("#1_win_consort_dispatch_baby", Hundredths(row.child_conversion_rate));
         else
             wnd.consortTotalValue.Say("#1_win_consort_cultivate_baby", Roster.getTotalChildAttrValue(rank));
     }

@@ -108,7 +108,7 @@ public sealed partial class GGUIWndConsortSkillInfoItem
         {
             if (gains is not [var first, ..])
                 return "";
-            return first.IsPer ? AttrLine.Percent(first.value * times) : $"{first.value * times}";
+            return first.IsPer ? Percent(first.value * times) : $"{first.value * times}";
         }
     }
 

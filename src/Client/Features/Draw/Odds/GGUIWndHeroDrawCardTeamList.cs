@@ -63,7 +63,7 @@ public sealed partial class GGUIWndHeroDrawCardTeamListBar : _A_GGUI_PrefabSubWn
 {
     public void Show(DrawPool pool)
     {
-        wnd.txtRollPer.Say("#1_draw_card_roll_probability", Text(pool.Name), pool.Weight / 100f);
+        wnd.txtRollPer.Say("#1_draw_card_roll_probability", Text(pool.Name), Hundredths(pool.Weight));
         wnd.goUpTip.Active = pool.IsUp;
     }
 }

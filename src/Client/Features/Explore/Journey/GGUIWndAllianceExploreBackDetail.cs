@@ -30,7 +30,7 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
 {
     protected override void Show(AllianceExploreLevelRefObj row)
     {
-        wnd.txtProfit.Say("#1_residual_income", ExploreCaptions.Percent(Info.RemainProfitPer));
+        wnd.txtProfit.Say("#1_residual_income", Hundredths(Info.RemainProfitPer));
         wnd.monoStrength.Show(Info.RemainHpCount, Info.RemainHpPro, times: "");
         wnd.attackCount.Text = $"{Info.ByAttackedCount}";
         wnd.attackLockCount.Text = $"{Info.ByLockCount}";

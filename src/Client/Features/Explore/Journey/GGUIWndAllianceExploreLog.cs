@@ -63,7 +63,7 @@ public sealed partial class GGUIWndAllianceExploreLogItem : ListCell<Common_Alli
             EAllianceExploreLogType.PASS_EXPLORE_EVENT => [line.exploreBossName, who, items],
             EAllianceExploreLogType.CAN_NOT_PASS_EXPLORE_EVENT => [line.exploreBossName],
             EAllianceExploreLogType.START_BACK or EAllianceExploreLogType.BY_PROTECTED => [],
-            EAllianceExploreLogType.BY_ATTACKED => [line.allianceName.AsTyped(), who, ExploreCaptions.Percent(line.lossProfit)],
+            EAllianceExploreLogType.BY_ATTACKED => [line.allianceName.AsTyped(), who, Hundredths(line.lossProfit)],
             EAllianceExploreLogType.JOIN_AND_PASS => [who, line.heroName, line.exploreBossName],
             _ => null
         };

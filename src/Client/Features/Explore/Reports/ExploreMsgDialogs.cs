@@ -38,7 +38,7 @@ public sealed partial class GGUIWndAllianceExploreEndMsgDialog : ExploreMsgDialo
             exploreEndRewardList.Select(static end => new ExploreMsg(
                 end.msgId,
                 Text("#1_alliance_end_reward_title", end.exploreLevel, ExploreCaptions.LevelName(end.exploreLevel)),
-                Text(KeyOf(end.exploreFinishType), ExploreCaptions.Percent(end.lossProfitPer)),
+                Text(KeyOf(end.exploreFinishType), Hundredths(end.lossProfitPer)),
                 end.rewardList)),
             action);
 

@@ -18,7 +18,7 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
             let row = ExploreCaptions.Level(raid.targetExploreLevel)
             let deed = Text(
                 "#1_alliance_explore_report_attack_content", raid.heroCount, raid.targetAllianceName.AsTyped(),
-                row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
+                row?.explore_name ?? "", row?.explore_level ?? 0, Hundredths(raid.hurtPer))
             select new ExploreNotice(
                 EAllianceReportType.ATTACK, raid.attackTime, raid.iconId, raid.cName,
                 raid.allianceName, deed, raid.gainExp, raid.gainDevote));
@@ -32,7 +32,7 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
                 raid.targetHeroCount,
                 row?.explore_name ?? "",
                 row?.explore_level ?? 0,
-                ExploreCaptions.Percent(raid.hurtPer))
+                Hundredths(raid.hurtPer))
             select new ExploreNotice(
                 EAllianceReportType.DEFENSE, raid.attackedTime, raid.targetIconId,
                 raid.targetName, raid.targetAllianceName, deed, raid.loseExp, raid.loseDevote));

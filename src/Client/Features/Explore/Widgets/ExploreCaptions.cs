@@ -16,9 +16,6 @@ public static class ExploreCaptions
     public static AllianceExploreLevelRefObj? Level(long level) => Tables.allianceExploreLevelCore.getRef(level);
     public static string LevelName(long level) => Level(level)?.explore_name ?? "";
 
-    /// <summary>Makes percents of a share in ten-thousandths.</summary>
-    public static float Percent(long share) => share / 100f;
-
     public static List<ItemShowData> Preview(this AllianceExploreLevelRefObj row) =>
         Tables.rewardMap.getRef(row.standard_reward_id)?.getPreviewItemList() ?? [];
 
@@ -37,7 +34,7 @@ public static class ExploreCaptions
     }
 
     public static string Sentence(this Common_AllianceAttackResult raid) =>
-        Text("#1_attack_team_success_msg", raid.targetAllianceName.AsTyped(), LevelName(raid.targetExploreLevel), Percent(raid.hurtPer));
+        Text("#1_attack_team_success_msg", raid.targetAllianceName.AsTyped(), LevelName(raid.targetExploreLevel), Hundredths(raid.hurtPer));
 
     /// <summary>
     /// Shows how long the expedition has been out, or how long it needs to come home. It ends one that is home without

@@ -13,7 +13,7 @@ public sealed class GGUIMonoExploreStrength : _A_GGUI_BasicUIWndMono
     {
         hpCount.Text = $"{times}{bars}";
         hpSlider.Value = (float)fill / ExploreStrength.Bar;
-        txtHpLeftPer.Say("#1_percent_num", ExploreCaptions.Percent(fill));
+        txtHpLeftPer.Text = Percent(fill);
     }
 }
 

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndHeroPropertyDetailItem : ListCell<(HeroInfo H
         wnd.txtAttrValue.Say("#1_attr_value", Text(line.Name), line.Value);
         wnd.txtClassStarAttrPer.Say(
             "#1_class_star_attr_per",
-            AttrLine.Percent(data.Hero.HeroClassStarRefObj?.getPlusValue(data.Attr) ?? 0));
+            Percent(data.Hero.HeroClassStarRefObj?.getPlusValue(data.Attr) ?? 0));
         wnd.txtTalentAdd.Text = Share(EHeroAttrDetail.TALENT);
         wnd.txtEquipAdd.Text = Share(EHeroAttrDetail.EQUIP);
         wnd.txtHaloAdd.Text = Share(EHeroAttrDetail.HALO);

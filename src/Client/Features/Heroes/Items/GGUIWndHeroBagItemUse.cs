@@ -33,7 +33,7 @@ public sealed partial class GGUIWndHeroBagItemUse : GGUIWndItemGift<GGUIMonoHero
                 wnd.txtProperty.Say("#1_hero_skill_exp", skill.level, skill.exp, next.need_skill_exp);
                 break;
             case EHeroEffectType.ADD_SKILL_EXP: wnd.txtProperty.Say("#1_hero_skill_level_max", skill.level, skill.exp); break;
-            default: wnd.txtProperty.Say("#1_hero_attribute_value", hero.totalAttrValue); break;
+            default: wnd.txtProperty.Say("#1_hero_attribute_value", hero.totalAttrValue.ToLargeString()); break;
         }
     }
 }

@@ -8,9 +8,9 @@ public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo, bool IsOffered)
     /// <param name="tellsGain">Also what another level adds.</param>
     public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsGain = false) =>
         from bonus in halo.refData.property_other_list
-        select AttrLine.Of(bonus.type, AttrLine.Percent(bonus.value * level)) with
+        select AttrLine.Of(bonus.type, Percent(bonus.value * level)) with
         {
-            Next = tellsGain ? "+" + AttrLine.Percent(bonus.value) : null,
+            Next = tellsGain ? "+" + Percent(bonus.value) : null,
         };
 }
 

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndHeroStarUpDetail : _A_GGUI_Wnd<GGUIMonoHeroSt
             from attr in AttrLine.Four
             let now = Hero.HeroClassStarRefObj?.getPlusValue(attr) ?? 0
             let gain = next.getPlusValue(attr) - now
-            select AttrLine.Of(attr, AttrLine.Percent(now)) with { Next = gain > 0 ? "+" + AttrLine.Percent(gain) : null });
+            select AttrLine.Of(attr, Percent(now)) with { Next = gain > 0 ? "+" + Percent(gain) : null });
         wnd.monoGifts.Show(Hero, step.star);
         wnd.monoCost.Object.Active = step.cost_item.item != null;
         monoCost.setItemInfo(step.cost_item);

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndHeroStarUpSuccess : HeroResultWnd<GGUIMonoHer
     {
         _hero = hero;
         monoHeader.Show(hero);
-        attrList.Show(AttrLine.Four.Select(attr => AttrLine.Of(attr, AttrLine.Percent(hero.HeroClassStarRefObj?.getPlusValue(attr) ?? 0))));
+        attrList.Show(AttrLine.Four.Select(attr => AttrLine.Of(attr, Percent(hero.HeroClassStarRefObj?.getPlusValue(attr) ?? 0))));
         wnd.monoGifts.Show(hero, hero.star);
         wnd.maxShowList.ShowIf(hero.isStarMax);
     }

@@ -21,7 +21,6 @@ public sealed record AttrLine(GSpriteIndex? Icon, string Name, string Value, str
         Four.Select(attr => Of(attr, hero.attrContainer.getValue(attr).ToLargeString()) with { IsSpecial = hero.isHeroSpec(attr) });
 
     /// <param name="parts">Out of 10,000.</param>
-    public static string Percent(double parts) => $"{parts / 100:0.##}%";
 }
 
 public sealed class GGUIMonoHeroAttrItem : _TKVCNVMonoGridItem

@@ -28,7 +28,7 @@ partial class GGUIWndHuntingBoss
         _refreshSlider(beast);
         if (result.win)
             _field?.Fell();
-        monoNumTip.Show()?.setTipData(Text("#1_value_minus", result.dmg));
+        monoNumTip.Show()?.setTipData(Text("#1_value_minus", result.dmg.ToLargeString()));
         if (result.catchPlusPer > 0 && s_aims.ElementAtOrDefault(result.regionIdx) is { } aim)
             monoKeyPointTip.Show()?.setTipData(Text(aim, result.catchPlusPer / 100));
         await scope.Wait(wnd.monoNumTip.disableTime);

@@ -128,7 +128,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     void _refreshSlider(HuntingBossInfo beast)
     {
         wnd.sldBlood.Value = (float)beast.CurBlood / Math.Max(1, beast.TotalBlood);
-        wnd.texBlood.Say("#1_hunting_boss_hp", beast.CurBlood, beast.TotalBlood);
+        wnd.texBlood.Say("#1_hunting_boss_hp", beast.CurBlood.ToLargeString(), beast.TotalBlood.ToLargeString());
     }
 
     [Listen(WinMsgType.ON_HUNTING_BOSS_SELECT_HERO)] void _onSelectHuntingBossHero(long heroId) => _field?._popActor(heroId);

@@ -170,7 +170,7 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
             Siege.FightingPet == null ? new GQueueAddNodeHuntingWorldBossPetHelp() : new GQueueAddNodeHuntingWorldBossPetHelpInfo());
 
     [Listen(WinMsgType.ON_HUNTING_BOSS_DAMAGE_SHOW)]
-    void _onShowDamage(long damage, Vector3 place) => Float(monoOtherDamageTip, Text("#1_value_minus", damage), place);
+    void _onShowDamage(long damage, Vector3 place) => Float(monoOtherDamageTip, Text("#1_value_minus", damage.ToLargeString()), place);
     [Listen(WinMsgType.ON_HUNTING_BOSS_NAME_SHOW)]
     void _onShowPlayerName(string name, Vector3 place) => Float(monoPlayerName, TextMarks.Escape(name), place);
 
@@ -183,7 +183,7 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
             Text(
                 hit.addPercent >= 1 ? "#1_hunting_world_boss_damage_add" : "#1_hunting_world_boss_damage_reduce",
                 hit.addPercent / 100,
-                hit.damage),
+                hit.damage.ToLargeString()),
             place);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class GGUIWndHuntingWorldBossReward : HeroResultWnd<GGUIMo
     [Node("GQueueAddNodeHuntingWorldBossReward")]
     public void setInfo(string bossName, long damage, Common_ItemInfo huntingCoin)
     {
-        wnd.texDamage.Say("#1_hunting_world_boss_damage", bossName, damage);
+        wnd.texDamage.Say("#1_hunting_world_boss_damage", bossName, damage.ToLargeString());
         wnd.texCoin.SayCoins(huntingCoin);
     }
 

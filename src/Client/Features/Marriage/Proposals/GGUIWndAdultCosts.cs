@@ -75,8 +75,8 @@ public sealed partial class GGUIWndAdultBagItemInfo : _A_GGUI_SubWnd<GGUIMonoAdu
     void Recount()
     {
         var held = ZRGCommon.getItemCount(_cost?.item);
-        wnd.txtItemCount.Text = $"{held}";
-        wnd.txtItemUseCount.Text = $"{held}/{_cost?.count}";
+        wnd.txtItemCount.Text = held.ToLargeString();
+        wnd.txtItemUseCount.Text = held.Beside(_cost?.count ?? 0);
     }
 
     public void setSelect(bool isSelect)

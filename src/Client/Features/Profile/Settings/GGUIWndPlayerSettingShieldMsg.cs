@@ -50,7 +50,7 @@ public sealed partial class GGUIWndPlayerSettingShieldMsgGridItem : ListCell<Com
         wnd.texName.Text = TextMarks.Escape(player.name ?? "");
         wnd.texServerName.Text = TextMarks.Escape(player.serverName ?? "");
         wnd.texCid.Text = Text("#1_player_id", player.cid);
-        wnd.texPower.Text = Text("#1_player_power", player.nationPower);
+        wnd.texPower.Text = Text("#1_player_power", player.nationPower.ToLargeString());
         monoPlayerIcon.setPlayerInfo(player.icon, player.iconBgk, player.vipLevel);
     }
 

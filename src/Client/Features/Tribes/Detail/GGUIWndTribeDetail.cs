@@ -115,8 +115,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
     /// <param name="from">The level from which the figures count up.</param>
     void refreshLevyAddition(long level, long? from)
     {
-        var now = Percent(level);
-        var next = Percent(tgeTenHit.isOn ? Math.Min(level + TenHit, Tribes.maxLevel) : level + 1);
+        var now = AdditionAt(level);
+        var next = AdditionAt(tgeTenHit.isOn ? Math.Min(level + TenHit, Tribes.maxLevel) : level + 1);
         _counting?.Kill();
         Write(from == null ? 1 : 0);
         if (from != null)
@@ -124,11 +124,11 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
 
         void Write(float part)
         {
-            wnd.texCurAddition.Text = $"+{float.Lerp(Percent(from ?? level), now, part):0.##}%";
-            wnd.texNextAddition.Text = $"+{float.Lerp(now, next, part):0.##}%";
+            wnd.texCurAddition.Text = "+" + Percent(float.Lerp(AdditionAt(from ?? level), now, part));
+            wnd.texNextAddition.Text = "+" + Percent(float.Lerp(now, next, part));
         }
 
-        static float Percent(long level) => (Levels.getRef(level)?.Addition ?? 0) / 100f;
+        static float AdditionAt(long level) => Levels.getRef(level)?.Addition ?? 0;
     }
 
     void OnChanged(TribeChangeInfo change)

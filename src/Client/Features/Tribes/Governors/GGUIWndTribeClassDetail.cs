@@ -48,7 +48,7 @@ public sealed partial class GGUIWndTribeClassDetailContainerItem : ListCell<Titl
     protected override void Show(TitleBonus bonus)
     {
         wnd.texContent.Text = Text(bonus.Title == null ? "#1_tribe_no_class_addition" : "#1_tribe_class_addition", bonus.Title?.title_name);
-        wnd.texAdditionNum.Text = Text("#1_percent_num", bonus.Addition / 100f);
+        wnd.texAdditionNum.Text = Percent(bonus.Addition);
 
         string Text(string key, object? word) =>
             Translation.Text(key, word) is var text && bonus.IsHis ? ZRGCommon.addColorForRichText(text, wnd.curTitleColor) : text;

@@ -14,7 +14,7 @@ public sealed record TribeHeroDispatchInfo(HeroInfo heroInfo, TribeInfo Tribe)
 
     /// <summary>The tribe that he governs now.</summary>
     public TribeInfo? Post => PlayerTribeComponent.instance.getTribeInfoByDispatchHeroId(heroInfo.id);
-    public string AdditionText => $"+{classAddition / 100f}%";
+    public string AdditionText => "+" + Percent(classAddition);
 }
 
 /// <summary>The sign of a class: <c>&lt;favoured id="monoClassType"/&gt;</c>.</summary>

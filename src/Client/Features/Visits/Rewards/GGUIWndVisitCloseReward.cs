@@ -35,7 +35,7 @@ public sealed partial class GGUIWndVisitCloseReward : _A_GGUI_Wnd<GGUIMonoVisitC
         wnd.txtScoreAdd.Say(
             "#1_visit_close_reward_score_add",
             settleInfo.chapterAddValue,
-            (settleInfo.chapterAddPercent / 100.0).ToString("0.##", CultureInfo.InvariantCulture) + "%");
+            Percent(settleInfo.chapterAddPercent));
         monoAttrTranContainer.Show(settleInfo.trans);
     }
 

@@ -13,8 +13,7 @@ public sealed class VisitMatchMakerSetting(long accountId) : _AKVBasicSettingInf
     public bool isEnterVisitMet { get; private set; }
 
     /// <summary>The D is a letter of the stored text.</summary>
-    static string Today =>
-        DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs).ToLocalTime().ToString("yyyyMM'D'dd", CultureInfo.InvariantCulture);
+    static string Today => TimeUtil.Now.ToString("yyyyMM'D'dd", CultureInfo.InvariantCulture);
 
     public bool isConsortHasShowed(long consortId) => _hinted.Contains(consortId);
     public void setConsortShowed(long consortId) => Change(() => _hinted = [.. _hinted.Union([consortId])]);

@@ -14,8 +14,6 @@ public sealed partial class GGUIWndVipBonusItem : ListCell<PlayerPropertyInfoObj
     protected override void Show(PlayerPropertyInfoObj bonus)
     {
         wnd.texPrivilege.Say(Vip.PropertyOf(bonus)?.desc ?? "");
-        wnd.texNum.Text = ZRGCommon.IsPer($"{bonus.type}")
-            ? (bonus.value / 100f).ToString(CultureInfo.InvariantCulture) + "%"
-            : bonus.value.ToLargeString();
+        wnd.texNum.Text = ZRGCommon.IsPer($"{bonus.type}") ? Percent(bonus.value) : bonus.value.ToLargeString();
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class GGUIWndMiniHeroInfoDetailPage : HeroViewPage<HeroInf
         {
             var isSpecial = hero.isHeroSpec(line.attrType);
             line.txtAttrValue.Text = hero.attrContainer.getValue(line.attrType).ToLargeString();
-            line.txtPlusRate.Text = Text("#1_percent_num", (hero.HeroClassStarRefObj?.getPlusValue(line.attrType) ?? 0) / 100f);
+            line.txtPlusRate.Text = Percent(hero.HeroClassStarRefObj?.getPlusValue(line.attrType) ?? 0);
             KVCNVCommon.setUIObjColor(line.colorCtrlList, isSpecial ? wnd.specialColor : wnd.normalColor);
             line.specShowList.ShowIf(isSpecial);
         }
