@@ -89,7 +89,7 @@ public sealed partial class GGUIWndAllianceFete : FullPageWnd<GGUIMonoAllianceFe
         if (Alliances.GetAllianceInfo() is not { } alliance)
             return;
         monoCard.Show(alliance);
-        wnd.txtDevote.Text = $"{ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE)}";
+        wnd.txtDevote.Text = ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE).ToLargeString();
         foreach (var one in wnd.offerings)
         {
             var row = RowOf(one.fete_type);

@@ -40,7 +40,7 @@ public sealed partial class GGUIWndAllianceStore : ShopWindow<GGUIMonoAllianceSt
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
     void ShowDevotion()
     {
-        wnd.txtAllianceCoin.Text = $"{ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE)}";
+        wnd.txtAllianceCoin.Text = ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE).ToLargeString();
         wnd.txtHistoryAllianceCoin.Text = $"{AllianceComponent.instance.GetAllianceInfo()?.GetMemberInfo(ZRPlayer.instance.cid)?.Devote}";
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GGUIWndArenaOneKeyFightBuyBuff : _A_GGUI_Wnd<GGUIMon
     public void setShowData(Action<EArenaBuffLevel>? onStartFight)
     {
         _chosen = onStartFight;
-        wnd.txtGemNum.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
+        wnd.txtGemNum.Text = ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM).ToLargeString();
     }
 
     protected override void _onWndInitDoneQX() => wnd.buyBuffBtnList.ForEach(offer =>
@@ -81,7 +81,7 @@ public sealed partial class GGUIWndArenaOneKeyFightResult : _A_GGUI_Wnd<GGUIMono
             var count = battleResult.Gained(kind)?.count;
             row.Active = count != null;
             change.Text = $"{(count >= 0 ? "+" : "")}{count?.ToLargeString()}";
-            final.Text = $"{me.rescourceComp.getValue(kind)}";
+            final.Text = me.rescourceComp.getValue(kind).ToLargeString();
         }
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
         KVCNVCommon.setUIObjColor(wnd.txtCost, ZRGCommon.isItemEnough(Price) ? wnd.normalColor : wnd.notEnoughColor);
         wnd.goOrigCost.Active = _ten.isOn;
         wnd.txtOrigCost.Text = $"{Tables.arenaRollWineRefCore.getRef(Prices)?.orig_ten_cost_item.count}";
-        wnd.txtCurrency.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
+        wnd.txtCurrency.Text = ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM).ToLargeString();
         wnd.txtBubble.Say(
             "#1_win_arena_pub_wine_cumulative",
             Tables.general!.wine_roll_max - ZRPlayer.instance.playerInfo[EPlayerParam.DRAW_WINE_COUNT]);

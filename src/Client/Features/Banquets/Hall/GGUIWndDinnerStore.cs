@@ -73,7 +73,7 @@ public sealed partial class GGUIWndDinnerStore : FullPageWnd<GGUIMonoDinnerStore
     }
 
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
-    void ShowCoins() => wnd.txtDinnerCoin.Text = $"{ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}";
+    void ShowCoins() => wnd.txtDinnerCoin.Text = ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN).ToLargeString();
 
     [Click]
     void btnRefresh()

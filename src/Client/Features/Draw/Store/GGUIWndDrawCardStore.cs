@@ -31,7 +31,7 @@ public sealed partial class GGUIWndDrawCardStore : _A_GGUI_Wnd<GGUIMonoDrawCardS
         purse.onResourceCountChg += _onResourceChanged;
         scope.Token.Register(() => purse.onResourceCountChg -= _onResourceChanged);
         wnd.icon.Show(CoinIcon);
-        wnd.txtScore.Text = $"{purse.getValue(ECurrency.HERO_ROLL_COIN)}";
+        wnd.txtScore.Text = purse.getValue(ECurrency.HERO_ROLL_COIN).ToLargeString();
         wnd.txtTime.Show(null);
         _tryGetShopInfo();
     }
@@ -41,7 +41,7 @@ public sealed partial class GGUIWndDrawCardStore : _A_GGUI_Wnd<GGUIMonoDrawCardS
     void _onResourceChanged(ECurrency currency, long old, long count)
     {
         if (currency == ECurrency.HERO_ROLL_COIN)
-            wnd.txtScore.Text = $"{count}";
+            wnd.txtScore.Text = count.ToLargeString();
     }
 
     void _tryGetShopInfo()
