@@ -34,7 +34,8 @@ sealed class Manners(Likeness who, Bones bones)
             Temper.Merry => Cheeky,
             _ => AtChest.Moved(-0.05f, -0.05f, -0.01f),
         },
-        Prop.Sword => Hanging with { Thumb = new(0.55f, -0.62f, 0.6f) },
+        // Along the leg, not at whoever stands beside them.
+        Prop.Sword => Hanging with { Thumb = new(0.2f, -0.8f, 0.55f) },
         _ when HoldsPole => new(new(Side + 0.15f, 0.96f, 0.15f), new(0.3f, -1, -0.6f), new(0.05f, 1, -Sin(who.Build.Stoop))),
         _ => AtChest,
     };

@@ -37,8 +37,14 @@ sealed class Sitter : IDisposable
         var build = _who.Build;
         var head = Vector3.Transform(Head.MiddleOf(build) * build.Height, rig.Matrix(rig.IndexOfBone("head"), default));
         var size = build.Height * build.Head;
+        var metres = 0.66f * size;
+        // Who wears something high is seen from a little farther away; only long feathers may leave the picture.
+        var more = TopOf(rig) + 0.02f * size - head.Y - metres / 2;
+        if (more < 0 || more > 0.2f * size)
+            more = 0;
         // Of a pole only a stray piece would show.
-        return Draw(side, rig, head + Vector3.UnitY * 0.005f * size, 0.66f * size, !Props.IsPole(_who.Prop), expression);
+        return Draw(
+            side, rig, head + Vector3.UnitY * (0.005f * size + more / 2), metres + more, !Props.IsPole(_who.Prop), expression);
     }
 
     /// <summary>What is worn, without the face above it.</summary>
@@ -58,6 +64,15 @@ sealed class Sitter : IDisposable
         new Head(clay, _who, _bones).Shape();
         new Props(clay, _who).Shape(_bones);
         return clay.ToMesh("mesh", _who.Build.Height);
+    }
+
+    /// <summary>How high hair and hat reach.</summary>
+    float TopOf(Rig rig)
+    {
+        var held = rig.IndexOfBone("held");
+        return Mesh.Vertices.ToArray()
+            .Where(vertex => (byte)vertex.Bones != held)
+            .Max(vertex => Vector3.Transform(vertex.Position, rig.Matrix((byte)vertex.Bones, default)).Y);
     }
 
     SKBitmap Draw(int side, Rig rig, Vector3 middle, float metres, bool showsHeld, Expression expression = Expression.Calm)
