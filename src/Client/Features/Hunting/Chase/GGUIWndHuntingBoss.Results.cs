@@ -19,7 +19,6 @@ partial class GGUIWndHuntingBoss
     {
         if (result.errCode != 0 || _isChoosing || _beast is not { } beast)
         {
-            _isAwaitingResult = false;
             _volley?.End();
             setInfo();
             return;
@@ -32,7 +31,6 @@ partial class GGUIWndHuntingBoss
         if (result.catchPlusPer > 0 && s_aims.ElementAtOrDefault(result.regionIdx) is { } aim)
             monoKeyPointTip.Show()?.setTipData(Text(aim, result.catchPlusPer / 100));
         await scope.Wait(wnd.monoNumTip.disableTime);
-        _isAwaitingResult = false;
         _volley?.End();
         await (result.win ? _dealHuntingWin(beast, result) : _dealHuntingFail(beast, result));
     }

@@ -57,9 +57,9 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     /// <summary>The one on the field; the server may have told of the next.</summary>
     HuntingBossInfo? _beast;
 
-    bool _isChoosing, _isAwaitingResult;
+    bool _isChoosing;
 
-    /// <summary>From the order until the beast has taken the hit.</summary>
+    /// <summary>From the order until the beast has taken the hit. Nobody leaves before, since its news is told only here.</summary>
     Scope? _volley;
 
     /// <summary>Takes up the present beast, and lets the player choose.</summary>
@@ -95,7 +95,6 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     protected override void _onShowWndQX()
     {
         _field = null;
-        _isAwaitingResult = false;
         Chase.OnHuntingBossResult.Hear(scope, result => scope.Run(() => _onHuntingBossResult(result)));
         Chase.OnGetCurBoss.Hear(scope, _ => Retake());
         Chase.OnHeroInfoListChg.Hear(scope, Retake);
@@ -113,7 +112,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
 
     protected override void _doQuitNode()
     {
-        if (!_isAwaitingResult)
+        if (_volley is not { IsEnded: false })
             Leave();
     }
 
@@ -170,6 +169,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         }
         _volley = scope.Inner();
         _volley.TakeEyes();
+        _volley.TakeBackKey(static () => { });
         var keyPoint = field._getCurShootPosition();
         _isChoosing = wnd.goHuntingHeroList.Active = false;
         _heroes.setCanClick(_isChoosing);
@@ -180,7 +180,6 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         finally
         {
             // Also arrows that the player hasn't waited for do land.
-            _isAwaitingResult = true;
             Chase.reqHuntBoss(beast.Round, beast.BossId, party, keyPoint);
         }
     }
