@@ -24,10 +24,6 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
 {
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
 
-    /// <summary>What the player hasn't seen yet.</summary>
-    List<Common_AdultAllianceInfo> _weddings = [];
-    List<Common_AllianceFailInfo> _failures = [];
-
     static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
 
     protected override void _onShowWndQX()
@@ -36,29 +32,14 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
         monoTdShow.showWndByMonoConfig();
     }
 
-    protected override void _onHideWndQX()
-    {
-        _weddings = [];
-        _failures = [];
-    }
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
 
     void AskForNews()
     {
-        _weddings = [];
-        _failures = [];
-        Adults.reqAllianceSucList();
-        Adults.reqAllianceFailList();
+        Adults.AskForNews();
         Adults.reqVisitReward();
         ShowEnvoy();
     }
-
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET)]
-    void KeepWeddings(GS2GC_020_001_RetAllianceSucList msg) => _weddings = msg.allianceSucList;
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)]
-    void KeepFailures(GS2GC_020_002_RetAllianceFailList msg) => _failures = msg.allianceFailList;
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG)]
-    void ForgetWedding(long adultId) => _weddings.RemoveAll(one => one.adultId == adultId);
 
     [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE), Listen(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE), Listen(WinMsgType.ON_ADULT_INFO_CHANGE)]
     void ShowEnvoy()
@@ -102,10 +83,10 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
             return;
         if (!unlock.isConditionEnable(ZRPlayer.instance.context))
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
-        else if (_weddings.Count > 0)
-            new GQueueAdultMarrySucList([.. _weddings], [.. _failures], GUIAddSceneAdultMain.Open).Open();
-        else if (_failures.Count > 0)
-            new GQueueAdultMarryFailList(_failures).Open();
+        else if (Adults.Weddings.Count > 0)
+            new GQueueAdultMarrySucList([.. Adults.Weddings], [.. Adults.Failures], GUIAddSceneAdultMain.Open).Open();
+        else if (Adults.Failures.Count > 0)
+            new GQueueAdultMarryFailList([.. Adults.Failures]).Open();
         else
             new GQueueAdultMain().Open();
     }

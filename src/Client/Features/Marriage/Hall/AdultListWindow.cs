@@ -48,6 +48,8 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
     {
         base.Listen();
         On(WinMsgType.ON_ADULT_INFO_CHANGE, _ => Refresh());
+        On(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET, static _ => Adults.TellNews());
+        On(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET, static _ => Adults.TellNews());
         On(WinMsgType.ON_ADULT_TARGET_INFO_LIST_RET, _ =>
         {
             _grid.forceRefreshAllItem();

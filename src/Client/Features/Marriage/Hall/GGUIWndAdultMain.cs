@@ -45,6 +45,7 @@ public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
 
     protected override void _onShowWndQX()
     {
+        Adults.AskForNews();
         Adults.reqVisitReward();
         var single = Adults.Sorted(SINGLE).FirstOrDefault();
         var loving = Adults.Sorted(LOVE).FirstOrDefault();
@@ -78,6 +79,9 @@ public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
             await scope.Wait(Random.Shared.Next(wnd.minTime, wnd.maxTime) / 1000.0);
         }
     });
+
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET), Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)]
+    static void TellNews() => Adults.TellNews();
 
     [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_CHG)]
     void ShowGifts() => wnd.rewardGo.Active = HasGifts;

@@ -31,6 +31,9 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     /// <summary>It has made a proposal that is still open.</summary>
     public bool IsProposing => EAdultProposeStatusEnum is EAdultProposeStatusEnum.ASSIGN_PROPOSE or EAdultProposeStatusEnum.SERVER_PROPOSE;
 
+    /// <summary>The same as the server last told it: its answer may come after the time is up.</summary>
+    public bool HasAsked => _told.proposeStatus is EAdultProposeStatusEnum.ASSIGN_PROPOSE or EAdultProposeStatusEnum.SERVER_PROPOSE;
+
     /// <summary>The partner, who comes apart from the child's own record.</summary>
     public AdultTargetInfo? AdultTargetInfo { get; private set; }
 

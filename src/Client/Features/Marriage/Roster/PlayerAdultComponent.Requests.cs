@@ -4,8 +4,6 @@ namespace Client.Features.Marriage;
 partial class PlayerAdultComponent
 {
     public void reqAdultList() => Send(new GC2GS_002_013_ReqAdultList());
-    public void reqAllianceSucList() => Send(new GC2GS_020_001_ReqAllianceSucList());
-    public void reqAllianceFailList() => Send(new GC2GS_020_002_ReqAllianceFailList());
     public void reqFirstList() => Send(new GC2GS_020_003_ReqFirstList());
     public Task<bool> reqAllianceList(EAdultAllianceStatus allianceType, List<long> idList) =>
         Ask(new GC2GS_020_004_ReqAllianceList(allianceType, idList));
@@ -22,7 +20,6 @@ partial class PlayerAdultComponent
     public void reqRefuseAlliance(long objAdultId) => Send(new GC2GS_020_011_ReqRefuseAlliance(objAdultId));
     public void reqAKeyRefuseAlliance() => Send(new GC2GS_020_012_ReqAKeyRefuseAlliance());
     public void reqRefreshAllianceCD(long adultId) => Send(new GC2GS_020_013_ReqRefreshAllianceList(adultId));
-    public void reqRemoveAllianceRequest() => Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
     public void reqFullServerAlliance(long adultId) => Send(new GC2GS_020_015_ReqFullServerAllianceList(adultId));
     public Task<bool> reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) =>
         Ask(new GC2GS_020_016_ReqLoveAssignMarry(adultId, costItem, isShare));
@@ -38,12 +35,6 @@ partial class PlayerAdultComponent
     public void reqReqEndPropose(long adultId) => Send(new GC2GS_020_025_ReqEndPropose(adultId));
     public void reqEndToMePropose(long cid, long targetAdultId) => Send(new GC2GS_020_026_ReqEndToMePropose(cid, targetAdultId));
     public void reqRefreshVisitReward() => Send(new GC2GS_020_027_ReqRefreshVisitReward());
-
-    public void reqRemoveAllianceSuc(long adultId)
-    {
-        Send(new GC2GS_020_017_ReqRemoveAllianceSuc(adultId));
-        WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG, adultId);
-    }
 
     /// <summary>Says yes to a proposal of that kind.</summary>
     public Task<bool> Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => kind switch
@@ -63,10 +54,6 @@ partial class PlayerAdultComponent
             reqCancelAlliance(adult.Id);
     }
 
-    [Handles]
-    internal static void OnWeddings(GS2GC_020_001_RetAllianceSucList msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET, msg);
-    [Handles] internal static void OnFailures(GS2GC_020_002_RetAllianceFailList msg) =>
-        WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET, msg);
     [Handles] internal static void OnFirsts(GS2GC_020_003_RetFirstList msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_FIRST_LIST_RET, msg);
     [Handles] internal static void OnAskedPlayer(GS2GC_020_006_RetPlayerAssignMarry msg) =>
         WinMsg.SendMsg(WinMsgType.ON_PLAYER_ASSIGN_MARRY_SUC, msg);

@@ -28,6 +28,7 @@ partial class PlayerAdultComponent
         var known = getAdultInfo(told.adultId);
         var adult = known ?? new();
         var was = known?.EChildAllianceState;
+        var hadAsked = adult.HasAsked;
         adult.UpdateBaseInfo(told);
         if (known == null)
             _adults.Add(adult);
@@ -41,6 +42,8 @@ partial class PlayerAdultComponent
         else if (was == EAdultAllianceStatus.LOVE)
             ForgetLove();
         WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_CHANGE, adult);
+        if (hadAsked && !adult.HasAsked && !isInit)
+            AskForNews();
     }
 
     /// <summary>Takes the badge away with the last couple, since there is no list any more in which the player could look at it.</summary>

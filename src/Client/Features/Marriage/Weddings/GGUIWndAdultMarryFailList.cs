@@ -20,11 +20,12 @@ public sealed partial class GGUIWndAdultMarryFailList : _A_GGUI_Wnd<GGUIMonoAdul
 
 partial class GQueueAdultMarryFailList
 {
-    /// <summary>The player has seen the failures, which the server may now forget.</summary>
+    /// <summary>The player has seen the failures, which the server may now forget. Who comes from the marriage hall stays there.</summary>
     public override void onRollBackQuit()
     {
         PlayerAdultComponent.instance.reqRemoveAllianceRequest();
-        GUIAddSceneAdultMain.Open();
+        if (!ZRGUIQueueMgr.instance.Nodes.Any(static one => one is GQueueAdultMain))
+            GUIAddSceneAdultMain.Open();
     }
 }
 
