@@ -27,7 +27,7 @@ partial class Accounts
         long Make()
         {
             if (!Tied.ContainsKey(NameOf(token)))
-                Bind(++store.Get<Book>().LastId, token);
+                Bind(++store.Get<Book>().LastId, token, static _ => true);
             return Tied[NameOf(token)].Account;
         }
     }
@@ -36,15 +36,18 @@ partial class Accounts
     public string[] Bound(long account) => [.. Tied.Values.Where(tie => tie.Account == account).Select(static tie => tie.Type).Order()];
 
     /// <summary>Ties the identity to the account. To ask for a tie that exists is no mistake: its answer may have been lost.</summary>
-    public void Bind(long account, string identity)
+    /// <param name="isUsed">An account that was only made by logging in with the identity, and has nothing to lose, lets it go.</param>
+    public void Bind(long account, string identity, Predicate<long> isUsed)
     {
         var tie = new Tie(account, AccountWords.IdentityOf(identity) ?? throw Refuse("that is no identity"));
-        if (Tied.GetValueOrDefault(NameOf(identity)) == tie)
+        var before = Tied.GetValueOrDefault(NameOf(identity));
+        if (before == tie)
             return;
         if (Tied.ContainsValue(tie))
             throw Refuse("the account has an identity of that type");
-        if (!store.Get<Ties>().ByToken.TryAdd(NameOf(identity), tie))
+        if (before != null && isUsed(before.Account))
             throw Refuse("the identity is tied to another account");
+        store.Get<Ties>().ByToken[NameOf(identity)] = tie;
     }
 
     public void Unbind(long account, string type)

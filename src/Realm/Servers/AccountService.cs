@@ -55,7 +55,7 @@ sealed class AccountService(LocalRealm realm)
         var refusal = realm.Turns.Try("the account service", () =>
         {
             if (what == AccountWords.Bind)
-                accounts.Bind(account, subject);
+                accounts.Bind(account, subject, IsUsed);
             else if (what == AccountWords.Unbind)
                 accounts.Unbind(account, subject);
             else
@@ -63,4 +63,6 @@ sealed class AccountService(LocalRealm realm)
         });
         return refusal == null ? new(accounts.Bound(account)) : new(null, refusal.Message);
     }
+
+    bool IsUsed(long account) => realm.Players.Of(account).Any(static player => player.Name != "" || player.IsOnline);
 }

@@ -20,10 +20,27 @@ public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
     public void setDebugInfo(string text) => Set(static wnd => wnd.DebugInfo, text);
 
     [Click("btnCleanArchivedFile")]
-    void _onBtnCleanArchivedFileClick()
+    async Task _onBtnCleanArchivedFileClick()
     {
-        MesMgr.instance.showTwoBtnMes(
-            Text("#1_clear_res_tip"), Text("#1_ok"), SavedFiles._clean, Text("#1_cancel"), null);
+        var question = await IsUntiedGuest() ? "#1_clear_guest_tip" : "#1_clear_res_tip";
+        MesMgr.instance.showTwoBtnMes(Text(question), Text("#1_ok"), SavedFiles._clean, Text("#1_cancel"), null);
+    }
+
+    /// <summary>Nothing but this machine opens the player's account, as far as the platform can tell.</summary>
+    static async Task<bool> IsUntiedGuest()
+    {
+        var platform = QXSDKMgr.instance;
+        if (!platform.isUseSDK || platform.getCurrentLoginType() != SDKLoginMgr.Device)
+            return false;
+        var isTied = false;
+        await PlatformWait.Of((done, failed) => platform.getBindingList(
+            bound =>
+            {
+                isTied = bound?.Count > 0;
+                done?.Invoke();
+            },
+            failed));
+        return !isTied;
     }
 
     [Listen(WinMsgType.ON_GAME_INIT_DONE), Listen(WinMsgType.ON_GAME_LOGIN_DONE)]
