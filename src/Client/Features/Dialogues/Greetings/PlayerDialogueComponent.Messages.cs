@@ -26,7 +26,8 @@ partial class PlayerDialogueComponent
         Failed(msg.errCode, "GSSubDealer_017_011_RetConsortChase错误：");
     [Handles(OwnErrors = true)] internal static void OnHeroGreeted(GS2GC_017_012_RetDialogueEntryHero msg) =>
         Failed(msg.errCode, "GSSubDealer_017_012_RetHeroGreet错误：");
-    [Handles(OwnErrors = true)] internal static void OnPersuaded(GS2GC_017_013_RetDialogueEntryHeroNoHave msg) { }
+    [Handles(OwnErrors = true)] internal static void OnPersuaded(GS2GC_017_013_RetDialogueEntryHeroNoHave msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_013_RetHeroChase错误：");
 
     [Handles]
     internal void onRetDialogueIdList(GS2GC_002_012_RetDialogueIdList msg)

@@ -39,6 +39,10 @@ public sealed class GQueueAddNodeTribeHeroGreet(HeroInfo hero) : HeroTalkNode
 
 public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNode
 {
+    /// <summary>Who has joined needs no more persuasion, only the time to finish what is being said.</summary>
+    protected override string? Lacks =>
+        PlayerHeroComponent.instance.isHeroUnlock(hero.id) && !Talks.hasOpenedDialogue(EDialogueNpcEnum.HERO_NO_HAVE, hero.id) ? "" : null;
+
     [JumpTarget(EMainNodeEffectOp.HERO_PERSUADE)]
     internal static void Open(long heroId)
     {
@@ -50,15 +54,8 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     {
         Scene.moveHeroTransformToLast();
         Scene.showSceneHeroPersuade(
-            hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
-    }
-
-    /// <summary>Tries to persuade the hero, unless he has joined in the meantime.</summary>
-    static void Persuade(long heroId)
-    {
-        if (PlayerHeroComponent.instance.isHeroUnlock(heroId))
-            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
-        else
-            Talks.reqDialogueEntryHeroNoHave(heroId);
+            hero.id,
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc,
+            Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Talks.reqDialogueEntryHeroNoHave));
     }
 }
