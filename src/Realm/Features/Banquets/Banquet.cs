@@ -58,7 +58,7 @@ public sealed class Banquet
             OpenMs,
             luckyCid,
             Owners(realm),
-            Guests.ConvertAll(one => Describe(realm, one)),
+            Guests.ConvertAll(one => Describe(realm, one, HasPlayed(realm, one))),
             gifts,
             trouble,
             basic);
@@ -86,7 +86,7 @@ public sealed class Banquet
             chat.gearLvl);
     });
 
-    public static Common_DinnerJoinerInfo Describe(LocalRealm realm, Diner diner)
+    public static Common_DinnerJoinerInfo Describe(LocalRealm realm, Diner diner, bool hasPlayed = false)
     {
         var (guest, chat) = Look(realm, diner.Cid);
         return new(
@@ -95,7 +95,7 @@ public sealed class Banquet
             diner.JoinId,
             diner.JoinMs,
             0,
-            0,
+            hasPlayed ? 1 : 0,
             guest.Icon,
             guest.IconFrame,
             guest.Name,
@@ -106,6 +106,9 @@ public sealed class Banquet
             chat.gearId,
             chat.gearLvl);
     }
+
+    bool HasPlayed(LocalRealm realm, Diner guest) =>
+        !realm.MakesTrouble(guest) && realm.Players.Find(guest.Cid)?.HasGameAt(Id) != true;
 
     static (Person, Common_ChatUserInfo) Look(LocalRealm realm, long cid) =>
         realm.People.Find(cid) is { } person ? (person, Chat.ChatRules.ToChatUser(person)) : throw new Refusal(Refusal.Nobody);

@@ -19,14 +19,14 @@ static class BanquetRules
             file.Luck.ConvertAll(static one => one.id),
             player.OwnProposal()?.ForSender(realm) ?? new(),
             brief,
-            player.ProposalsToMe().ConvertAll(one => one.ForReceiver(player)),
+            [.. player.ProposalsToMe().Select(one => one.ForReceiver(player)), .. player.AcceptedProposals()],
             file.Games.Exists(static one => one.IsOver),
             file.Serving?.Status ?? EDinnerOpenGameStatus.NONE,
             player.Get<GemJoinFile>().Count,
             player.Clock.MsToMidnight);
     }
 
-    /// <summary>Those at which the player could sit: other players' first, then the latest.</summary>
+    /// <summary>Where a game waits for the player, then where they could sit: other players' first, then the latest.</summary>
     [Handles]
     internal static GS2GC_022_013_RetRandDinnerList Hall(GC2GS_022_013_ReqRandDinnerList request, Player player)
     {
@@ -34,12 +34,19 @@ static class BanquetRules
         var most = player.Tables.general!.dinner_other_messager_max;
         for (var missing = most - Open().Count(); missing > 0; missing--)
             realm.SomebodyEntertains(player.Server);
-        return new([.. Open().OrderBy(one => one.PlayingHosts(realm).Count == 0).ThenByDescending(static one => one.Id).Take(most)
-            .Select(one => new Common_DinnerMessenger(one.Id, one.Menu.Kind, one.Owners(realm)))]);
+        return new([
+            .. Open()
+                .OrderByDescending(one => player.HasGameAt(one.Id))
+                .ThenBy(one => one.PlayingHosts(realm).Count == 0)
+                .ThenByDescending(static one => one.Id)
+                .Take(most)
+                .Select(one => new Common_DinnerMessenger(one.Id, one.Menu.Kind, one.Owners(realm))),
+        ]);
 
         IEnumerable<Banquet> Open() =>
             realm.Banquets()
-                .Where(one => Person.ServerOf(one.Hosts[0]) == player.Server && !one.Has(player.Cid) && one.FreeSeats(realm).Count > 0);
+                .Where(one => Person.ServerOf(one.Hosts[0]) == player.Server
+                    && (player.HasGameAt(one.Id) || !one.Has(player.Cid) && one.FreeSeats(realm).Count > 0));
     }
 
     [Handles]

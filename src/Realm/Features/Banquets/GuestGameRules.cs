@@ -17,6 +17,10 @@ static class GuestGameRules
     /// <summary>A cup that is filled to the mark is worth so many notes.</summary>
     const int HitsOfACup = 15;
 
+    /// <summary>The game of the player's seat at that banquet is still to be played, or to be gone on with.</summary>
+    public static bool HasGameAt(this Player player, long banquetId) =>
+        player.Get<BanquetFile>().Games.Exists(one => one.BanquetId == banquetId && !one.IsOver);
+
     /// <summary>Its banquet has ended: what was begun counts as far as it got.</summary>
     /// <returns>Whether a result waits.</returns>
     public static bool BreakOffGame(this Player player, long banquetId)

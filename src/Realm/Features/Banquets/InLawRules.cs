@@ -38,6 +38,11 @@ static class InLawRules
     public static List<BanquetProposal> ProposalsToMe(this Player player) =>
         player.Realm.BanquetProposals().FindAll(one => one.Status == VAILD && one.Asked.Contains(player.Cid));
 
+    /// <summary>Those that have led to a banquet, from either side: the letters still show them.</summary>
+    public static IEnumerable<Common_DinnerToMeApplyInfo> AcceptedProposals(this Player player) =>
+        player.Get<BanquetFile>().Hosted.Where(static one => one.openType == EDinnerOpenType.MARRIAGE)
+            .Select(static one => new Common_DinnerToMeApplyInfo(one.id, one.openType, 0, ACCEPT));
+
     public static List<Person> InLaws(this Player player) =>
         [
             .. player.Adults(EAdultAllianceStatus.MARRIED)

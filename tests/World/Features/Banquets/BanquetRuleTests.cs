@@ -22,7 +22,9 @@ public sealed class BanquetRuleTests : PlayerTest
         Assert.Equal(14804, Sit(bo, own, 1).errCode);
         Assert.Equal(14803, Sit(Rich("An"), own, 0).errCode);
 
-        var codes = Hall(bo).Take(5).Select(id => Sit(bo, id, FreeSeat(bo, id)).errCode).ToList();
+        // The game of his seat waits there.
+        Assert.Equal(own, Hall(bo)[0]);
+        var codes = Hall(bo).Skip(1).Take(5).Select(id => Sit(bo, id, FreeSeat(bo, id)).errCode).ToList();
         Assert.Equal([0, 0, 0, 0, 14806], codes);
         Assert.Equal(1000 - 5 * 20, Has(bo, ECurrency.CRYSTAL));
     }

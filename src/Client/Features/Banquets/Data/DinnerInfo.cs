@@ -23,6 +23,9 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
     public int popularity { get; private set; }
     public long senderID { get; private set; }
 
+    /// <summary>The player's seat has a game that is still to be played. It opens once for each time that the server tells so.</summary>
+    public bool IsGameDue { get; set; }
+
     /// <summary>The latest first.</summary>
     public IReadOnlyList<DinnerJoinerInfo> Joiners => _joiners;
 
@@ -65,6 +68,7 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
         senderID = told.sender;
         _joiners.Clear();
         _joiners.AddRange(told.joinerList.Select(static one => new DinnerJoinerInfo(one)).Order());
+        IsGameDue = _joiners.Exists(static one => one is { IsMe: true, HasGame: true });
         onDinnerChg(null, told.dinnerScore, told.dinnerCoin, told.popularity);
         setRemainMs(told.remainMs);
     }

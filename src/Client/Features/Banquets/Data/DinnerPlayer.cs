@@ -82,6 +82,7 @@ public sealed record DinnerJoinerInfo(Common_DinnerJoinerInfo Told, long LuckyCI
     public DinnerJoinRefObj? joinRefObj => Refs.dinnerJoinRefCore.getRef(Told.joinId);
     public EDinnerJoinType JoinType => joinRefObj?.join_type ?? EDinnerJoinType.NONE;
     public bool IsTrouble => JoinType == EDinnerJoinType.TROUBLE;
+    public bool HasGame => !IsTrouble && Told.playCount == 0;
     public bool isLuckyPlayer => LuckyCId >= 1 && LuckyCId == cId;
     public override string joinDate => TimeUtil.DateTime2StringMDHM(TimeUtil.FromUTCMilliseconds(joinMs));
 

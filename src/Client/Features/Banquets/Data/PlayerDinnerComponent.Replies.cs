@@ -3,7 +3,6 @@ namespace Client.Features.Banquets;
 partial class PlayerDinnerComponent
 {
     Action? _costReturned;
-    DinnerInfo? _entered;
 
     /// <summary>
     /// A step of a game was refused, and the player has been told why. The game must close itself, since it has no back key.
@@ -34,8 +33,6 @@ partial class PlayerDinnerComponent
         WinMsg.SendMsg(WinMsgType.ON_RET_MARRIAGE_PLAYER_LIST, msg.playerList);
     [Handles] internal static void retJoinerDinnerList(GS2GC_022_024_RetJoinerDinnerList msg) =>
         WinMsg.SendMsg(WinMsgType.ON_RET_JOINER_DINNER_LIST, msg.ownerCidList);
-    [Handles] internal static void RetJoinGameSettleList(GS2GC_022_031_RetJoinGameSettleList msg) =>
-        WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT, msg);
     [Handles]
     internal static void RetPlayMusic(GS2GC_022_032_RetPlayMusic msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY, msg);
     [Handles] internal static void retCheckDinnerByChat(GS2GC_022_046_RetCheckDinnerByChat msg) =>
@@ -58,20 +55,6 @@ partial class PlayerDinnerComponent
     [Handles(Then = WinMsgType.ON_RET_OTHER_DINNER_LIST)]
     internal void retRandDinnerList(GS2GC_022_013_RetRandDinnerList msg) =>
         messengerList = msg.dinnerList.ConvertAll(static one => new DinnerMessenger(one));
-
-    [Handles]
-    internal void retDinnerSettleInfo(GS2GC_022_017_RetDinnerSettleInfo msg)
-    {
-        currentDinner = null;
-        AccountSettingMgr.instance.dinnerFriendIsInvited.clear();
-        AccountSettingMgr.instance.dinnerJoinerRepay.clear();
-        RefreshBadges();
-        WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_SETTLE, new DinnerSettlementInfo(msg.settleInfo));
-    }
-
-    [Handles]
-    internal static void retDinnerLuckyInfo(GS2GC_022_018_RetDinnerLuckyInfo msg) =>
-        WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_LUCKY_SETTLE, new DinnerSettleLuckyInfo(msg.luckyInfo));
 
     [Handles]
     internal void retReturnDinnerOpenCost(GS2GC_022_022_RetReturnDinnerOpenCost msg)
@@ -107,10 +90,6 @@ partial class PlayerDinnerComponent
         GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_TO_SERVE, msg));
 
     [Handles(OnError = true)]
-    internal void RetDinnerOpenGameSettleInfo(GS2GC_022_043_RetDinnerOpenGameSettleInfo msg) =>
-        GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE, msg.settleInfo));
-
-    [Handles(OnError = true)]
     internal void retDinnerJoinGameSettle(GS2GC_022_006_RetDinnerJoinGameSettle msg) => GoOn(msg.errCode, () =>
     {
         WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY, msg.gameData.popularity);
@@ -119,12 +98,15 @@ partial class PlayerDinnerComponent
 
     void GoOn(int errCode, Action next) => (errCode == 0 ? next : GameRefused)?.Invoke();
 
-    /// <summary>Updates a banquet that is known in place, since windows hold it. Pushes do the same for the player's own.</summary>
-    void Enter(Common_DinnerInfo told)
+    void Enter(Common_DinnerInfo told) => WinMsg.SendMsg(WinMsgType.ON_RET_ENTER_DINNER, Meet(told));
+
+    /// <summary>Updates a banquet that is known in place, since windows hold it, also those to which the way back leads.</summary>
+    DinnerInfo Meet(Common_DinnerInfo told)
     {
-        var known = Array.Find([currentDinner, _entered], one => one?.id == told.id);
-        known?.updateInfo(told);
-        _entered = known ?? new(told);
-        WinMsg.SendMsg(WinMsgType.ON_RET_ENTER_DINNER, _entered);
+        if (_met.TryGetValue(told.id, out var known))
+            known.updateInfo(told);
+        else
+            _met[told.id] = known = new(told);
+        return known;
     }
 }

@@ -7,6 +7,7 @@ namespace Client.Features.Banquets;
 public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 {
     readonly List<DinnerApplyInfo> _applies = [];
+    readonly Dictionary<long, DinnerInfo> _met = [];
     readonly HashSet<long> _over = [], _held = [];
     Queue<long> _luckyIds = [];
     bool _hasGameReward;
@@ -87,13 +88,18 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         openDinnerDinnerGameInfo.status = msg.openGameStatus;
         dinnerGemJoinCount = msg.dinnerGemJoinCount;
         remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
-        msg.dinnerToMeApplyList.ForEach(told => AddApply(told));
+        foreach (var told in msg.dinnerToMeApplyList)
+            if (told.endApplyStatus == EDinnerApplyEndStatus.ACCEPT)
+                _held.Add(told.id);
+            else
+                AddApply(told);
         if (msg.dinnerApply.id > 0)
             openInviteData.onAdd(msg.dinnerApply);
         else if (msg.dinnerBrief is { id: > 0 } brief)
         {
-            currentDinner = new(brief.id, brief.openType, brief.canSettle);
+            currentDinner = _met[brief.id] = new(brief.id, brief.openType, brief.canSettle);
             currentDinner.setRemainMs(brief.remainMs);
+            _held.Add(brief.id);
         }
         openInviteData.End.Follow(scope, null, () => reqConfirmDinnerApplyEnd(openInviteData.dinnerId));
         setInitDone();
@@ -103,7 +109,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void onDinnerAdd(GS2GC_022_050_OnDinnerAdd msg)
     {
-        currentDinner = new(msg.dinnerInfo);
+        currentDinner = Meet(msg.dinnerInfo);
         _held.Add(currentDinner.id);
         openInviteData.reset();
         if (currentDinner.refObj?.dinner_type == EDinnerType.DOUBLE)

@@ -51,6 +51,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     }
 
     /// <summary>Offers the way to the player's own banquet, also once it has ended, since it then waits to be settled.</summary>
+    [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
     void ShowOwn()
     {
         wnd.hasDinnerShow.ShowIf(Dinners.currentDinner != null);
@@ -67,26 +68,6 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
         if (banquet.senderID != ZRPlayer.instance.cid || !Dinners.checkMarriageOpenSucTip(() => Enter(banquet)))
             Enter(banquet);
     }
-
-    [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
-    void OnSettled(DinnerSettlementInfo report)
-    {
-        ShowOwn();
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerSettlement(report, null));
-    }
-
-    [Listen(WinMsgType.ON_RET_DINNER_LUCKY_SETTLE)]
-    static void OnLuck(DinnerSettleLuckyInfo luck) =>
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerLuckySettlement(luck, Dinners.dealLastDinnerEndStatus));
-
-    [Listen(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE)]
-    static void OnServed(Common_DinnerGameData result) =>
-        new GQueueAddNodeDinnerGameReward(result.gameType, result, Dinners.dealLastDinnerEndStatus).Open();
-
-    [Listen(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT)]
-    static void OnPlayed(GS2GC_022_031_RetJoinGameSettleList results) =>
-        results.gameDataList.ForEach(static one =>
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerGameCalcReward(one.gameType, one)));
 
     [Click]
     void btnCId2Dinner()

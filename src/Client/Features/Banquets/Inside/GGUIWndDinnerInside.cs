@@ -19,7 +19,9 @@ partial class GQueueMainNodeDinnerInside
     /// <summary>While a game is played it tells of the banquet's end itself.</summary>
     static bool IsPlaying => !GGUIWndDinnerGamePourWine.instance.scope.IsEnded || !GGUIWndDinnerGameMusic.instance.scope.IsEnded;
 
-    protected override string? Lacks => Dinners.IsOver(dinnerInfo) && !IsPlaying ? "#1_dinner_end_tip" : null;
+    /// <summary>Of the player's own a report has told.</summary>
+    protected override string? Lacks =>
+        !Dinners.IsOver(dinnerInfo) || IsPlaying ? null : Dinners.WasHeld(dinnerInfo.id) ? "" : "#1_dinner_end_tip";
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_inside")]
@@ -40,6 +42,8 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     [Part] GGUIWndDinnerDetail monoDinnerDetail;
     DinnerInfo? _banquet;
 
+    public bool Shows(long dinnerId) => !scope.IsEnded && _banquet?.id == dinnerId;
+
     public void setNewDinner(DinnerInfo enterDinnerInfo)
     {
         _banquet = enterDinnerInfo;
@@ -47,6 +51,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
             return;
         _refreshWnd();
         SettleOwn();
+        Play();
     }
 
     protected override void _onShowWndQX()
@@ -57,6 +62,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
             new GQueueAddNodeDinnerOpenPopUp(own).Open();
         Dinners.popUpOpenSucTip = false;
         SettleOwn();
+        Play();
     }
 
     void _refreshWnd()
@@ -93,23 +99,24 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     [Listen(WinMsgType.ON_RET_ENTER_DINNER)]
     void Enter(DinnerInfo banquet)
     {
-        if (banquet == _banquet)
-            ShowGuests();
-        else
+        if (!Shows(banquet.id))
+        {
             new GQueueMainNodeDinnerInside(banquet).Open();
+            return;
+        }
+        ShowGuests();
+        Play();
     }
 
     [Listen(WinMsgType.ON_RET_JOIN_DINNER)]
-    async Task OnJoined(GS2GC_022_014_RetJoinDinner reply)
+    void OnJoined(GS2GC_022_014_RetJoinDinner reply)
     {
         if (_banquet is not { } banquet)
             return;
         if (reply.errCode != 0)
         {
             // Somebody else may have the seat; or the player has, and only the answer was lost.
-            var isTold = await scope.Of(Dinners.reqEnterDinnerById(banquet.id));
-            if (isTold && banquet.getDinnerPlayerInfo(static one => one.IsMe) is { IsTrouble: false })
-                GameAt(banquet).Open();
+            Dinners.reqEnterDinnerById(banquet.id);
             return;
         }
         if (reply.dinnerInfo.id != banquet.id)
@@ -118,14 +125,20 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         ShowGuests();
         if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type == EDinnerJoinType.TROUBLE)
             return;
-        var seat = new DinnerJoinSettlementInfo(reply.joinId, reply.joinerDinnerCoin, reply.itemList);
-        new GQueueAddNodeDinnerJoinSettlement(seat, () => GameAt(banquet).Open()).Open();
+        new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), Play).Open();
     }
 
-    static ScreenNode GameAt(DinnerInfo banquet) =>
-        banquet.OpenType == EDinnerOpenType.MARRIAGE
+    /// <summary>A seat brings one game. Who was interrupted goes on with it on coming back.</summary>
+    void Play()
+    {
+        if (_banquet is not { IsGameDue: true } banquet)
+            return;
+        banquet.IsGameDue = false;
+        ScreenNode game = banquet.OpenType == EDinnerOpenType.MARRIAGE
             ? new GQueueMainNodeDinnerGameMusic(banquet.id)
             : new GQueueMainNodeDinnerGamePourWine(banquet.id);
+        game.Open();
+    }
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY)]
     void OnCheered(int popularity)
@@ -145,9 +158,5 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     }
 
     [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
-    static void OnSettled(DinnerSettlementInfo report)
-    {
-        Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerSettlement(report, doUIRollBackToDinnerMain));
-    }
+    static void CloseGuestList() => Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
 }

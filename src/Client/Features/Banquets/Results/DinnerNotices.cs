@@ -13,8 +13,8 @@ public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luc
 public sealed class NoticeDealer_DinnerJoinSettlement(DinnerJoinSettlementInfo seat, Action? onClose)
     : NodeNotice(() => new GQueueAddNodeDinnerJoinSettlement(seat, onClose));
 
-public sealed class NoticeDealer_DinnerGameCalcReward(EDinnerGameType gameType, Common_DinnerGameData gameData)
-    : NodeNotice(() => new GQueueAddNodeDinnerGameReward(gameType, gameData, null));
+public sealed class NoticeDealer_DinnerGameCalcReward(EDinnerGameType gameType, Common_DinnerGameData gameData, Action? onClose = null)
+    : NodeNotice(() => new GQueueAddNodeDinnerGameReward(gameType, gameData, onClose));
 
 public sealed class NoticeDealer_LastDinnerLuckyRankTop(Common_DinnerRankRecordInfo top)
     : NodeNotice(() => new GQueueAddNodeDinnerLuckyLastRankTop(top));
