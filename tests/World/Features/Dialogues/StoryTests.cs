@@ -107,12 +107,12 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
-    public void A_consort_who_is_won_gets_her_own_stages_at_once()
+    public void A_consort_who_comes_has_all_her_stages_at_once()
     {
         Enter(level: 1);
         Assert.Equal([false], Stories.getConsorotStageInfos(201).Select(static stage => stage.Id != 0));
         Realm.Obey(["give", "CONSORT", "201", "1"]);
-        Until(() => Stories.getConsorotStageInfos(201) is [{ Id: not 0 }, { Id: 0 }]);
+        Until(() => Stories.getConsorotStageInfos(201) is [{ Id: not 0 }, { Id: not 0 }]);
     }
 
     [Fact]

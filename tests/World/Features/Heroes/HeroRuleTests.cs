@@ -115,7 +115,7 @@ public sealed class HeroRuleTests : RuleTest
     [Fact]
     public void A_newcomer_comes_finished_and_brightens_the_halo_that_he_shares()
     {
-        Enter();
+        var player = Enter();
         var old = Hero();
 
         Give("HERO 105 1");
@@ -123,6 +123,11 @@ public sealed class HeroRuleTests : RuleTest
         Assert.Equal($"{Hero(105)}", $"{Pushes<GS2GC_007_051_OnGainNewHero>().Single().hero}");
         Assert.Equal([(Luo, 11, 2)], Pushes<GS2GC_007_056_OnHaloLevelChged>().Select(static one => (one.heroId, one.haloId, one.level)));
         Assert.True(Pushes<GS2GC_007_058_OnHeroAttrChged>().Single().power > old.power);
+
+        // A second one is worth his stars, as at the altar.
+        var stars = player.Has(EItemType.BAG_ITEM, Star);
+        Give("HERO 105 1");
+        Assert.Equal(stars + 10, player.Has(EItemType.BAG_ITEM, Star));
     }
 
     [Theory]

@@ -52,4 +52,17 @@ public sealed class RankRuleTests : RuleTest
         Assert.Contains(letters, static letter => letter.Words is ["#1_ranking_211", "1"]);
         Assert.Equal(letters.Count, letters.DistinctBy(static letter => letter.Words[0]).Count());
     }
+
+    [Fact]
+    public void Who_comes_after_a_race_of_alliances_has_no_place_in_it()
+    {
+        Enter();
+        Realm.Obey(["near", "3022", "END", "0"]);
+        var late = Enter("Mei");
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Mei", charId = 1 });
+        Realm.Obey(["enlist", "1"]);
+
+        Assert.NotEqual("", late.ToPerson().Alliance.Name);
+        Assert.Equal(0, Ask<GS2GC_003_013_RetSimpleRankInfo>(new GC2GS_003_013_ReqSimpleRankInfo((int)ERankID.RUSH_GUILD_ARENA)).myRank);
+    }
 }

@@ -271,7 +271,7 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     [Listen(WinMsgType.ON_CONSORT_LIKING_CHG)]
     void ShowLiking()
     {
-        if (_partner.Type != EDialogueNpcEnum.CONSORT_NO_HAVE || Courtship.Of(_partner.Id) is not { Row: { } row } courted)
+        if (_partner.Type != EDialogueNpcEnum.CONSORT_NO_HAVE || Courtship.Of(_partner.Id) is not { Row: { } row, Own: null } courted)
         {
             _ = _slider?.hideWnd();
             return;
