@@ -82,7 +82,9 @@ public sealed partial class GGUIWndDecreeResult : _A_GGUI_Wnd<GGUIMonoDecreeResu
         var have = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
         wnd.imgPlayerHead.Show(player.curIcon);
         wnd.sldPlayerExp.Value = (float)have / player.nextLevelRef?.exp ?? 1;
-        wnd.txtPlayerExp.Say(player.nextLevelRef == null ? "#1_exp_max" : "#1_exp_plus", have, player.nextLevelRef?.exp, gained);
+        wnd.txtPlayerExp.Say(
+            player.nextLevelRef == null ? "#1_exp_max" : "#1_exp_plus",
+            have.ToLargeString(), player.nextLevelRef?.exp.ToLargeString(), gained.ToLargeString());
         if (player.curLevelRef is { } level)
             wnd.txtPlayerLevel.Say("#1_win_decree_result_lv", level.name, level.lv);
     }

@@ -67,7 +67,7 @@ public sealed partial class GGUIWndRecharge : _A_GGUI_Wnd<GGUIMonoRecharge>
         }
         wnd.texVipDesc.Text = Vip.WayTo(next);
         wnd.sldExp.Value = (float)((double)Vip.Exp / next.vip_exp);
-        wnd.texExp.Say("#1_vip_exp", Vip.Exp, next.vip_exp);
+        wnd.texExp.Say("#1_vip_exp", Vip.Exp.ToLargeString(), next.vip_exp.ToLargeString());
     }
 
     [Listen(WinMsgType.ON_ORDER_CHANGE)] void ShowBadge() => wnd.goRedDot.Active = PlayerRechargeComponent.instance.isHaveUnFinishOrder;

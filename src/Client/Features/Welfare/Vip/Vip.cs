@@ -12,7 +12,7 @@ static class Vip
 
     public static VipLevelRefObj? Row(long level) => GRefdataCoreMgr.instance.vipRefCore.getRef(level);
     public static bool IsTaken(long level) => PlayerInfoComponent.instance.isGetVipReward((int)level);
-    public static string WayTo(VipLevelRefObj next) => Text("#1_vip_reach_level", next.vip_exp - Exp, next.vip_lvl);
+    public static string WayTo(VipLevelRefObj next) => Text("#1_vip_reach_level", (next.vip_exp - Exp).ToLargeString(), next.vip_lvl);
 
     /// <summary>The bonuses of a level that players are told of.</summary>
     public static IEnumerable<PlayerPropertyInfoObj> Bonuses(long level) =>
