@@ -86,7 +86,7 @@ public sealed partial class QuestsCounterRefObj
 {
     /// <summary>Of the quest; no two kinds share one.</summary>
     [Key] public long id;
-    public ERecordValueType deed;
+    public List<ERecordValueType> deeds = [];
 }
 
 [Table("quests_step_reward", List = "questsStepRewardRefCore")]

@@ -95,6 +95,32 @@ public sealed class TableCheckTests : WorldTest
                 + "\n3\t0\tC_UI_MAIN_NODE_SHOW:TRAIN\n2\t3\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_V:LVL:3:-1")));
 
     [Fact]
+    public void A_goal_asks_for_no_more_than_there_is() => Assert.Equal(
+        [
+            "content/tables/achieve_step.tsv:3: it asks for 3 times PLAYER_WIN, and there are only 2",
+            "content/tables/achieve_step.tsv:4: it asks for 2 times LAST_PASSED_CHAPTER, and there are only 1",
+            "content/tables/active_box.tsv:3: it asks for 60, and the errands that are open at level 1 bring 50",
+            "content/tables/daily_quests.tsv:2: it begins anew, but after 2 times PLAYER_WIN is over for good",
+            "content/tables/feats_reward.tsv:3: it asks for 36 feats, and all sources together give 35",
+            "content/tables/time_limit_reward.tsv:3: TRAIN opens at level 3, and this reward is offered from level 1 on",
+        ],
+        Check(
+            ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:3:-1"),
+            ("func_unlock", "type\tsimple_unlock_id\tignore_pop_unlock_tip\nTRAIN\t1\tTRUE"),
+            ("currency", "type\nFEATS"), ("system_item", "type\nACTIVE_VALUE"), ("chapter", "id\n1"), ("reward", "id\n5"),
+            ("chapter_point", "id\tnext_point_id\tchapter_id\treward_id\n1\t2\t1\n2\t3\t1\t5\n3\t0\t1"),
+            ("reward_item", "id\treward_id\tcertainly_drop_item_count_list\n1\t5\tCURRENCY-14:30"),
+            ("achieve", "id\n4\n5"),
+            ("achieve_step", "id\tachieve_id\titem_list\tcomplete_condition\n1\t4\tCURRENCY-14:5\tCS_COUNTER:ACHIEVE:4:2:-1"
+                + "\n2\t4\t\tCS_COUNTER:ACHIEVE:4:3:-1\n3\t4\t\tCS_BATTLE:LAST_PASSED_CHAPTER:2:-1\n4\t5\t\tCS_COUNTER:ACHIEVE:5:900:-1"),
+            ("feats_reward", "id\tfeats\n1\t35\n2\t36"),
+            ("quests_counter", "id\tdeeds\n4\tPLAYER_WIN\n5\tPLAYER_WIN;HUNTING\n6\tPLAYER_WIN\n7\tPLAYER_WIN;HUNTING"),
+            ("daily_quests", "id\tgo_to\tfinish_condition\titem_list\n6\t\tCS_COUNTER:DAILY_QUESTS:6:1:-1\tSYSTEM_ITEM-1:50"
+                + "\n7\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_COUNTER:DAILY_QUESTS:7:1:-1\tSYSTEM_ITEM-1:10"),
+            ("active_box", "id\tmin_value\n1\t50\n2\t60"),
+            ("time_limit_reward", "id\tgo_to\n1\tC_UI_MAIN_NODE_SHOW:HERO\n2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
+
+    [Fact]
     public void A_badge_that_nobody_sees_and_a_bonus_that_no_rule_reads_are_told()
     {
         var faults = Check(("red", "id\tis_force\n5\tTRUE"), ("player_buff", "id\tplayer_pro_add\n1\tFRIEND_NUM:5"));

@@ -32,6 +32,7 @@ public static class ContentCheck
                 RefusalCheck.Run(tree, texts, faults);
                 new VisitCheck(tree, faults).Run();
                 new PrizeCheck(tree, faults).Run();
+                new GoalCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 var locks = new LockCheck(tree, faults);
                 CheckObjects(tree, faults, quests, locks);

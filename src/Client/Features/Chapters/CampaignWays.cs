@@ -5,7 +5,18 @@ namespace Client.Features.Chapters;
 /// <summary>The ways into the campaign.</summary>
 public static class CampaignWays
 {
+    /// <summary>Says that no enemy is left.</summary>
+    internal const string Over = "#0_S2C_Error_13302";
+
     static ChapterPointInfo? Point => PlayerChapterComponent.instance.currentChapterPoint;
+
+    [JumpTarget(EMainNodeEffectOp.CHAPTER)]
+    public static void OpenMap() =>
+        new GQueueMainNodeThirdChapterTribe(static () =>
+        {
+            if (PlayerChapterComponent.instance.isAllClear())
+                CenterTip.Show(Over);
+        }).Open();
 
     [JumpTarget(EMainNodeEffectOp.WIN_CHAPTER_ATTACK)]
     public static void OpenBriefing() => new GQueueAddNodeChapterAttack(Point, isPlayProgressAnim: false).Open();

@@ -16,7 +16,12 @@ static class Phases
     internal static void Plan(LocalRealm realm, RealmOpens news)
     {
         foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
+        {
+            // Prizes of a running race are of its last round, which had another calendar.
+            if (opening.IsRunning)
+                CloseLists(realm, opening);
             Plan(opening, opening.Status + 1);
+        }
     }
 
     [On]
@@ -39,6 +44,17 @@ static class Phases
                 Plan(opening.Fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
                 break;
         }
+    }
+
+    /// <summary>What leads to a place that isn't open yet stays hidden until then.</summary>
+    public static bool IsTooEarlyFor(this Player player, Opening opening) => !player.HasOpened(opening.Fixture.Needs);
+
+    [On]
+    internal static void Reveal(Player player, ParamChanged change)
+    {
+        if (change.Param == EPlayerParam.LEVEL)
+            foreach (var opening in player.Realm.Activities().Where(static one => one.Fixture.Needs != EFunctionType.NONE))
+                player.Push(new GS2GC_039_064_OnActivityHideInfoChged(opening.Id, player.IsTooEarlyFor(opening)));
     }
 
     [On]
@@ -86,12 +102,17 @@ static class Phases
 
     static void Close(LocalRealm realm, Opening opening)
     {
-        foreach (var list in opening.Rankings)
-            realm.Close(list);
+        CloseLists(realm, opening);
         foreach (var player in realm.Players.All)
         {
             player.Pay(player.Keepsakes(opening));
             player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
         }
+    }
+
+    static void CloseLists(LocalRealm realm, Opening opening)
+    {
+        foreach (var list in opening.Rankings)
+            realm.Close(list);
     }
 }

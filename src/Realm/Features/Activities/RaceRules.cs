@@ -18,7 +18,8 @@ static class RaceRules
             ? realm.AllianceRanking(list, player.Server).Select(static one => (Who: one.Who.Leader, one.Score))
             : realm.Ranking(list, player.Server).Select(static one => (one.Who, one.Score));
         return new(opening.Id, opening.MsTo(EActivityStatus.START), opening.MsTo(EActivityStatus.END), opening.MsTo(EActivityStatus.CLOSE),
-            own.myRank, own.score, own.hasReward, false, [.. first.Take(1).Select(static one => Leader(one.Who, one.Score))]);
+            own.myRank, own.score, own.hasReward, player.IsTooEarlyFor(opening),
+            [.. first.Take(1).Select(static one => Leader(one.Who, one.Score))]);
     }
 
     static Common_RushTopPlayerInfo Leader(Person person, long score)

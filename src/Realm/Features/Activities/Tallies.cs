@@ -1,7 +1,7 @@
 namespace Realm.Features.Activities;
 
 /// <summary>What activities count.</summary>
-public enum Tally { None, Score, Deeds, Logins, Duels, Victories, CrystalsSpent, GoldSpent, Lanterns, Power, Intimacy, Chapter }
+public enum Tally { None, Score, Deeds, Logins, Duels, Battles, CrystalsSpent, GoldSpent, Lanterns, Power, Intimacy, Chapter }
 
 /// <summary>Counts what players do into the activities that run.</summary>
 public static class Tallies
@@ -31,6 +31,18 @@ public static class Tallies
         [ERecordValueType.DINNER_OPEN] = 30,
     };
 
+    static readonly Dictionary<Tally, ERecordValueType[]> s_counted = new()
+    {
+        [Tally.Deeds] = [.. s_deeds.Keys],
+        [Tally.Logins] = [ERecordValueType.PLAYER_LOGIN],
+        [Tally.Duels] = [ERecordValueType.ARENA_FIGHT],
+        // The campaign has an end; the others go on.
+        [Tally.Battles] = [ERecordValueType.PLAYER_WIN, ERecordValueType.ARENA_FIGHT, ERecordValueType.HUNTING],
+    };
+
+    /// <summary>The deeds that a tally counts; none for one of another kind.</summary>
+    public static IReadOnlyList<ERecordValueType> Counted(this Tally tally) => s_counted.GetValueOrDefault(tally) ?? [];
+
     public static void ChangeScore(this Player player, Opening opening, long count)
     {
         var progress = player.Progress(opening);
@@ -59,15 +71,9 @@ public static class Tallies
     [On]
     internal static void Hear(Player player, Deed deed)
     {
-        if (s_deeds.TryGetValue(deed.Type, out var score))
-            Count(player, Tally.Deeds, deed.Count, score);
-        Count(player, deed.Type switch
-        {
-            ERecordValueType.PLAYER_LOGIN => Tally.Logins,
-            ERecordValueType.ARENA_FIGHT => Tally.Duels,
-            ERecordValueType.PLAYER_WIN => Tally.Victories,
-            _ => Tally.None
-        }, deed.Count);
+        foreach (var (tally, deeds) in s_counted)
+            if (deeds.Contains(deed.Type))
+                Count(player, tally, deed.Count, tally == Tally.Deeds ? s_deeds[deed.Type] : 0);
     }
 
     [On]

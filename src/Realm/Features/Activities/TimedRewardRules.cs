@@ -17,7 +17,7 @@ static class TimedRewardRules
                 progress.TakenSteps,
                 opening.MsTo(EActivityStatus.START),
                 opening.MsTo(EActivityStatus.END),
-                false),
+                player.IsTooEarlyFor(opening)),
         ]);
 
     [Handles]

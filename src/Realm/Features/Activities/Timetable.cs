@@ -11,6 +11,9 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>The items of the bag that go when it closes.</summary>
     public long[] Keepsakes { get; init; } = [];
 
+    /// <summary>What a player must have opened; until then it is hidden from them.</summary>
+    public EFunctionType Needs { get; init; }
+
     /// <summary>From the least score on, the reward that is mailed at its end. The activity's page names the same.</summary>
     public (long Score, long RewardId)[] Bands { get; init; } = [];
 
@@ -78,7 +81,7 @@ public static class Timetable
 
     const long Hour = Period.Hour, Day = Period.Day;
 
-    static readonly Fixture[] s_all =
+    public static IReadOnlyList<Fixture> All { get; } =
     [
         // The hunting shop never shuts.
         new(1, 0, 28, 28 * Day),
@@ -91,31 +94,31 @@ public static class Timetable
             Keepsakes = [9001, 9002],
             Bands = [(1, 3001), (500, 3002), (2000, 3003)],
         },
-        new(3011, 0, 8, 6 * Day, Counts: Tally.CrystalsSpent),
+        new(3011, 0, 8, 6 * Day, Counts: Tally.CrystalsSpent) { Needs = EFunctionType.STORE },
         new(3012, -2, 8, 6 * Day, Counts: Tally.Deeds),
         new(3013, -4, 8, 6 * Day, Counts: Tally.GoldSpent),
         new(3014, 2, 8, 6 * Day, Counts: Tally.Logins),
-        // Each race with its stage rewards.
-        new(3021, 0, 8, 4 * Day, 2 * Day, Tally.Power),
-        new(3031, 0, 8, 4 * Day, Counts: Tally.Power),
-        new(3022, -2, 8, 4 * Day, 2 * Day, Tally.Duels),
-        new(3032, -2, 8, 4 * Day, Counts: Tally.Duels),
-        new(3023, -4, 8, 4 * Day, 2 * Day, Tally.Chapter),
-        new(3033, -4, 8, 4 * Day, Counts: Tally.Victories),
-        new(3024, 2, 8, 4 * Day, 2 * Day, Tally.Intimacy),
-        new(3034, 2, 8, 4 * Day, Counts: Tally.Intimacy),
+        // Each race with its stage rewards. The arena's seasons, too, begin every twelve days: its race keeps off the rest between them.
+        new(3021, -2, 12, 6 * Day, 3 * Day, Tally.Power) { Needs = EFunctionType.RUSH_RANK },
+        new(3031, -2, 12, 6 * Day, Counts: Tally.Power) { Needs = EFunctionType.RUSH_RANK },
+        new(3022, 1, 12, 6 * Day, 3 * Day, Tally.Duels) { Needs = EFunctionType.ARENA },
+        new(3032, 1, 12, 6 * Day, Counts: Tally.Duels) { Needs = EFunctionType.ARENA },
+        new(3023, -8, 12, 6 * Day, 3 * Day, Tally.Chapter) { Needs = EFunctionType.RUSH_RANK },
+        new(3033, -8, 12, 6 * Day, Counts: Tally.Battles) { Needs = EFunctionType.RUSH_RANK },
+        new(3024, -5, 12, 6 * Day, 3 * Day, Tally.Intimacy) { Needs = EFunctionType.RUSH_RANK },
+        new(3034, -5, 12, 6 * Day, Counts: Tally.Intimacy) { Needs = EFunctionType.RUSH_RANK },
     ];
 
     /// <summary>Those that the tables know.</summary>
     public static IEnumerable<Fixture> Fixtures(this LocalRealm realm) =>
-        s_all.Where(one => realm.Tables.activityMainRefCore.getRef(one.Id) != null);
+        All.Where(one => realm.Tables.activityMainRefCore.getRef(one.Id) != null);
 
     /// <summary>Those that run or pay out.</summary>
     public static List<Opening> Activities(this LocalRealm realm) =>
         [.. realm.Fixtures().Select(one => one.Now(realm)).Where(static one => one.IsOn)];
 
     /// <summary>Whether its rankings bring anything.</summary>
-    public static bool Pays(long activity) => Array.Exists(s_all, one => one.Id == activity && one.PayMs > 0);
+    public static bool Pays(long activity) => All.Any(one => one.Id == activity && one.PayMs > 0);
 
     /// <summary>Its present opening or the next; null for an activity that has none.</summary>
     public static Opening? Activity(this LocalRealm realm, long id) => realm.Fixtures().FirstOrDefault(one => one.Id == id)?.Now(realm);

@@ -1,3 +1,5 @@
+using Realm.Features.Tribes;
+
 namespace Realm.Features.Bag;
 
 /// <summary>The stacks in the bag. An empty one stays, since conditions ask how many were used.</summary>
@@ -5,6 +7,8 @@ namespace Realm.Features.Bag;
 sealed class BagBelonging : Belonging
 {
     public override long Count(Player player, long id) => player.Get<BagFile>().Find(id)?.count ?? 0;
+
+    public override IEnumerable<CommonCostItem>? Becomes(Player player, long id, long count) => player.ForOmens(id, count);
 
     public override void Change(Player player, long id, long count)
     {

@@ -42,6 +42,9 @@ static class ChapterRules
     public static bool HasWon(this Player player, ChapterRefObj chapter) =>
         player.Campaign().isAllPassed || chapter.order_id < player.Chapter()?.order_id;
 
+    /// <summary>The ids of the points grow along the campaign.</summary>
+    public static bool HasPassed(this Player player, ChapterPointRefObj point) => point.id < player.Campaign().curPointId;
+
     /// <summary>Leads on from the point at which the player has won.</summary>
     public static void Advance(this Player player)
     {

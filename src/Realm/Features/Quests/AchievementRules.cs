@@ -11,8 +11,14 @@ static class AchievementRules
         return new(
             row.id,
             known?.curStep ?? Steps(row).FirstOrDefault()?.step ?? 0,
-            player.Recorded(player.CountedBy(row.id)),
+            player.CountedBy(row.id).Sum(player.Recorded),
             known?.isDone == true);
+    }
+
+    public static IEnumerable<AchieveStepRefObj> Claimed(Player player, AchieveRefObj row)
+    {
+        var achievement = Of(player, row);
+        return Steps(row).Where(step => achievement.isDone || step.step < achievement.curStep);
     }
 
     [Handles]
@@ -40,7 +46,7 @@ static class AchievementRules
     [On]
     internal static void Count(Player player, Deed deed)
     {
-        foreach (var row in Rows(player).Where(row => player.CountedBy(row.id) == deed.Type))
+        foreach (var row in Rows(player).Where(row => player.CountedBy(row.id).Contains(deed.Type)))
             player.Push(new GS2GC_005_050_OnAchieveChg(Of(player, row)));
     }
 

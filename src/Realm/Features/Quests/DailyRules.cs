@@ -55,7 +55,7 @@ static class DailyRules
     [On]
     internal static void Count(Player player, Deed deed)
     {
-        foreach (var quest in Today(player).Where(quest => !quest.done && player.CountedBy(quest.questsId) == deed.Type))
+        foreach (var quest in Today(player).Where(quest => !quest.done && player.CountedBy(quest.questsId).Contains(deed.Type)))
         {
             quest.curCounter += deed.Count;
             player.Push(new GS2GC_029_051_OnUpdateDailyQuests(quest));

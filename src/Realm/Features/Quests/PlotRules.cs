@@ -38,7 +38,7 @@ static class PlotRules
     [On]
     internal static void Count(Player player, Deed deed)
     {
-        if (Current(player) is not { done: false } quest || player.CountedBy(quest.questsId) != deed.Type)
+        if (Current(player) is not { done: false } quest || !player.CountedBy(quest.questsId).Contains(deed.Type))
             return;
         quest.curCounter += deed.Count;
         player.Push(new GS2GC_029_054_OnUpdatePlotQuests(quest));

@@ -44,9 +44,9 @@ static class QuestRules
         _ => asked.Count
     };
 
-    /// <summary>NONE for a quest without a counter.</summary>
-    public static ERecordValueType CountedBy(this Player player, long questId) =>
-        player.Tables.questsCounterRefCore.getRef(questId)?.deed ?? ERecordValueType.NONE;
+    /// <summary>None for a quest without a counter.</summary>
+    public static List<ERecordValueType> CountedBy(this Player player, long questId) =>
+        player.Tables.questsCounterRefCore.getRef(questId)?.deeds ?? [];
 
     /// <summary>Refuses a claim that comes too early or a second time.</summary>
     public static void Judge(this Player player, bool isClaimed, PlayerConditionGroupObj goal)

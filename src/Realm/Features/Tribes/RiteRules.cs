@@ -13,6 +13,9 @@ enum Occasion { Levy = 1, Fight, Training, Call, Raising }
 /// </summary>
 static class RiteRules
 {
+    /// <summary>An omen is worth so many to whom it can tell nothing new.</summary>
+    const long Candle = 3802, CandlesForOmen = 3;
+
     internal sealed class RiteFile
     {
         public SortedDictionary<long, int> Levels = [];
@@ -44,14 +47,28 @@ static class RiteRules
         return new();
     }
 
-    /// <summary>All of them are the player's once the rites have opened.</summary>
+    /// <summary>All of them are the player's once the rites have opened, and the omens that are left over become candles.</summary>
     internal static void TellMiracles(this Player player)
     {
         var owned = player.Get<RiteFile>().Miracles;
         if (player.HoldsRites())
             owned.AddRange([.. player.Tables.miracleRefCore.Keys.Except(owned)]);
+        foreach (var row in player.Tables.miracleRefCore.refList.Where(row => owned.Contains(row.id)))
+            if (row.unlock_item.item is { itemType: EItemType.BAG_ITEM, itemId: var omen }
+                && player.Has(EItemType.BAG_ITEM, omen) is > 0 and var left)
+            {
+                player.Pay(EItemType.BAG_ITEM, omen, left);
+                player.Add(EItemType.BAG_ITEM, omen, left);
+            }
         player.Push(new GS2GC_034_051_OnMiracleRefresh(player.Miracles(), player.Clock.MsToMidnight));
     }
+
+    /// <summary>Candles for the omens of a miracle that the player has; null for everything else.</summary>
+    internal static IEnumerable<CommonCostItem>? ForOmens(this Player player, long itemId, long count) =>
+        player.Tables.miracleRefCore.refList.Exists(row =>
+            player.Get<RiteFile>().Miracles.Contains(row.id) && row.unlock_item.item?.itemId == itemId)
+            ? [new CommonCostItem(EItemType.BAG_ITEM, Candle, count * CandlesForOmen)]
+            : null;
 
     [Handles]
     internal static GS2GC_002_032_RetMiracleList List(GC2GS_002_032_ReqMiracleList request, Player player) =>

@@ -35,7 +35,7 @@ public sealed class QuestRuleTests : RuleTest
             [NotCurrent, Claimed, Claimed, Claimed, Claimed],
             [Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
         Assert.Equal(
-            (140, 25, 10),
+            (140, 25, 20),
             (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
     }
 
@@ -58,7 +58,7 @@ public sealed class QuestRuleTests : RuleTest
             if (tables.questsCounterRefCore.getRef(id) is { } counter)
             {
                 Assert.Equal(NotReached, Claim(id));
-                Tell($"did {counter.deed} 3");
+                Tell($"did {counter.deeds[0]} 3");
             }
             Assert.Equal(0, Claim(id));
         }
@@ -97,11 +97,25 @@ public sealed class QuestRuleTests : RuleTest
     {
         Enter();
         DoEverything();
-        Assert.Equal([0, NotReached, 0, 0, Claimed], [Daily(46302), Box(1), Daily(46303), Box(1), Box(1)]);
+        Assert.Equal([0, NotReached, 0, 0, Claimed], [Daily(46303), Box(1), Daily(46305), Box(1), Box(1)]);
         Realm.Clock.MoveOn(Period.Day);
         Assert.Equal([NotReached, NotReached], [Daily(46302), Box(1)]);
-        Tell("did PLAYER_SIGN 1");
-        Assert.Equal([0, 0], [Daily(46301), Box(1)]);
+        // Duels and hunts go on when the campaign is over.
+        Tell("did ARENA_FIGHT 1", "did HUNTING 2");
+        Assert.Equal([0, 0], [Daily(46302), Box(1)]);
+    }
+
+    [Fact]
+    public void Who_won_before_a_chieftain_was_worth_more_gets_the_difference_once()
+    {
+        Enter();
+        Tell("did PLAYER_WIN 10", "chapter 301");
+        Assert.Equal(0, Step(46401, 1));
+        for (var login = 0; login < 2; login++)
+        {
+            Restart();
+            Assert.Equal(25 + 50 + 100, Enter().Has(ECurrency.FEATS));
+        }
     }
 
     [Fact]

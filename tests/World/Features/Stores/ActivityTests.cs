@@ -1,4 +1,5 @@
 using Client.Features.Activities;
+using Client.Features.Arena;
 using Client.Remote;
 using Protocol;
 using Realm.Features.Activities;
@@ -10,7 +11,7 @@ namespace Tests.Features.Stores;
 
 public sealed class ActivityTests : PlayerTest
 {
-    const long Festival = 3001, Spending = 3011, PowerRace = 3021;
+    const long Festival = 3001, Spending = 3011, PowerRace = 3021, DuelRace = 3022;
 
     static CommonActivityComponent Activities => Me.commonActivityComponent;
 
@@ -23,15 +24,32 @@ public sealed class ActivityTests : PlayerTest
     [Fact]
     public void On_any_day_the_festival_three_timed_rewards_and_three_races_are_on()
     {
-        Enter(level: 10);
+        Enter(level: 14);
         Obey("near 3001 START 0");
-        for (var day = 0; day < 9; day++, Obey("time +1d"))
+        for (var day = 0; day < 25; day++, Obey("time +1d"))
         {
             Assert.True(Activities.isActivityRunning(Festival));
             Assert.Equal(3, Me.timeLimitRewardComp.Listed.Count());
             Assert.Equal(
                 [EActivityStatus.START, EActivityStatus.START, EActivityStatus.END],
                 Me.rushRankComp.Listed.Select(static race => race.activityStatus).Order());
+            if (Activities.isActivityRunning(DuelRace))
+                Assert.Equal(EArenaSeasonState.COMPETITION, Me.arenaSeasonComp.seasonState);
+        }
+    }
+
+    [Fact]
+    public void A_race_and_a_reward_show_once_their_place_is_open()
+    {
+        Enter();
+        Obey("near 3022 START 0");
+        foreach (var (level, isSpending, isDueling) in new[] { (1, false, false), (2, true, false), (13, true, false), (14, true, true) })
+        {
+            Obey($"param LEVEL {level}");
+            Assert.Equal(
+                (isSpending, isDueling),
+                (Me.timeLimitRewardComp.Listed.Any(static one => one.activityId == Spending),
+                    Me.rushRankComp.Listed.Contains(Me.rushRankComp.Find(DuelRace))));
         }
     }
 

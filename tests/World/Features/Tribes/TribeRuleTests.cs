@@ -107,6 +107,16 @@ public sealed class TribeRuleTests : RuleTest
     }
 
     [Fact]
+    public void Omens_that_have_nothing_more_to_tell_are_candles()
+    {
+        var player = Enter();
+        Tell("give BAG_ITEM 3811 1");
+        Tell("param LEVEL 25");
+        Tell("give BAG_ITEM 3812 2");
+        Assert.Equal([0, 0, 9], new long[] { 3811, 3812, 3802 }.Select(id => player.Has(EItemType.BAG_ITEM, id)));
+    }
+
+    [Fact]
     public void An_omen_wakes_a_miracle_early_which_happens_only_so_often_a_day()
     {
         var player = Enter(level: 2);

@@ -8,11 +8,13 @@ public sealed class GGUIChapterAttackRecommendJumpDealer : GGUIRecommendJumpDeal
 
     protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CHAPTER;
 
-    public override bool isCanRecommond() => Point?.Odds < 0.5;
+    public override bool isCanRecommond() => Point?.Odds < 0.5 && !PlayerChapterComponent.instance.isAllClear();
 
     protected override void onRefresh()
     {
-        if (Point?.Morale is { } morale)
+        if (PlayerChapterComponent.instance.isAllClear())
+            Describe(CampaignWays.Over);
+        else if (Point?.Morale is { } morale)
             Describe("#1_recommend_chapter_attack", morale.Coloured());
     }
 }

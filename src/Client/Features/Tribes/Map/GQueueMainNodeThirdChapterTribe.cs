@@ -26,7 +26,6 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
     public override bool isOnlyUINode => false;
 
     [
-        JumpTarget(EMainNodeEffectOp.CHAPTER),
         JumpTarget(EMainNodeEffectOp.LEVY),
         JumpTarget(EMainNodeEffectOp.TRIBE),
         JumpTarget(EMainNodeEffectOp.CHAPTER_TRIBE)
