@@ -8,10 +8,10 @@ static class ReturnRules
     [On]
     internal static void Return(Player player, PlayerLoads news)
     {
-        var sticks = player.Has(EItemType.BAG_ITEM, FortuneStick);
-        if (sticks == 0)
+        // The client knows the item no more, and isn't told of it.
+        if (player.Get<BagFile>().Find(FortuneStick) is not { count: > 0 } sticks)
             return;
-        player.Pay(EItemType.BAG_ITEM, FortuneStick, sticks);
-        player.Mail(ReturnMail, attached: [new CommonCostItem(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, sticks * Price)]);
+        player.Mail(ReturnMail, attached: [new CommonCostItem(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, sticks.count * Price)]);
+        sticks.count = 0;
     }
 }
