@@ -18,7 +18,7 @@ static class Phases
         foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
         {
             // Prizes of a running race are of its last round, which had another calendar.
-            if (opening.IsRunning)
+            if (opening is { IsRunning: true, Fixture.PayMs: > 0 })
                 CloseLists(realm, opening);
             Plan(opening, opening.Status + 1);
         }
