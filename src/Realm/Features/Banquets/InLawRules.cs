@@ -118,8 +118,10 @@ static class InLawRules
     [Handles]
     internal static GS2GC_022_005_RetApplyMarriageDinner Propose(GC2GS_022_005_ReqApplyMarriageDinner request, Player player)
     {
-        var asked = player.InLaws().FindAll(one => request.targetCid == 0 || one.Cid == request.targetCid);
-        Refusal.Unless(asked.Count > 0, BanquetError.NoInLaws);
+        var inLaws = player.InLaws().FindAll(one => request.targetCid == 0 || one.Cid == request.targetCid);
+        Refusal.Unless(inLaws.Count > 0, BanquetError.NoInLaws);
+        var asked = inLaws.FindAll(one => one.Player?.Blocks(player.Cid) != true);
+        Refusal.Unless(asked.Count > 0, Friendships.Blocked);
         player.RequireFreeHall();
         player.Pay(Cost(player));
         player.AwaitInLaws(player.ToPerson().ProposeBanquet(

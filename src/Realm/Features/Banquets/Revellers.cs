@@ -1,5 +1,6 @@
 using Realm.Features.Chat;
 using Realm.Features.Marriage;
+using Realm.Features.Social;
 
 namespace Realm.Features.Banquets;
 
@@ -156,7 +157,7 @@ static class Revellers
         && !person.Realm.BanquetProposals().Exists(one => one.From == person.Cid);
 
     static bool AskPlayer(Player player) =>
-        player.Dice.Pick(player.InLaws().Where(IsFree))
+        player.Dice.Pick(player.InLaws().Where(one => IsFree(one) && !player.Blocks(one.Cid)))
             ?.ProposeBanquet(player.Cid, [player.ToPerson()], new(EDinnerOpenType.MARRIAGE, InServerChat: true)) != null;
 
     /// <param name="invited">Never makes trouble.</param>

@@ -1,3 +1,5 @@
+using Realm.Features.Social;
+
 namespace Realm.Features.Marriage;
 
 /// <summary>Children who may choose for themselves find somebody within minutes.</summary>
@@ -55,11 +57,11 @@ static class LoveRules
         }
         var (family, sweetheart) = (
             from other in realm.Players.All
-            where other.Cid != player.Cid && other.Server == player.Server
+            where other.Cid != player.Cid && other.Server == player.Server && !player.Blocks(other.Cid) && !other.Blocks(player.Cid)
             from one in other.Adults(EAdultAllianceStatus.SINGLE)
             where IsLooking(one) && player.Tables.MayMarry(adult.TitleId, adult.ImageId, one.TitleId, one.ImageId)
             select (other, one)).FirstOrDefault();
-        var partner = sweetheart?.ToMatch(family) ?? player.Dice.Pick(realm.People.Of(player.Server))!.ChildFor(adult.TitleId);
+        var partner = sweetheart?.ToMatch(family) ?? player.Dice.Pick(player.Society())!.ChildFor(adult.TitleId);
         Join(player, adult, partner);
         if (sweetheart != null)
             Join(family, sweetheart, adult.ToMatch(player));
@@ -78,6 +80,7 @@ static class LoveRules
     {
         var realm = player.Realm;
         if (player.Adults(EAdultAllianceStatus.LOVE).Find(one => one.Id == news.AdultId) is { Partner: { } partner }
+            && !player.Blocks(partner.Cid)
             && realm.Players.Find(partner.Cid) == null && (realm.ProposalOf(news.AdultId) ?? realm.ProposalOf(partner.Id)) == null)
             realm.Propose(EAdultProposeMsgEnum.LOVE_PROPOSE, partner, player.Cid, news.AdultId);
     }

@@ -1,4 +1,5 @@
 using Realm.Features.Chat;
+using Realm.Features.Social;
 
 namespace Realm.Features.Marriage;
 
@@ -12,7 +13,8 @@ public sealed record Proposal(
     public const long LifeMs = Period.Hour;
 
     public bool IsFor(Player player) =>
-        From.Cid != player.Cid && (ToCid == 0 ? Person.ServerOf(From.Cid) == player.Server : ToCid == player.Cid);
+        From.Cid != player.Cid
+        && (ToCid == 0 ? Person.ServerOf(From.Cid) == player.Server && !player.Blocks(From.Cid) : ToCid == player.Cid);
 
     public Common_ToMeReqInfo ToRecord(LocalRealm realm) => new(
         ToAdultId,

@@ -1,4 +1,5 @@
 using Realm.Features.Consorts;
+using Realm.Features.Social;
 
 namespace Realm.Features.Marriage;
 
@@ -32,6 +33,7 @@ static class ProposalRules
     internal static GS2GC_020_006_RetPlayerAssignMarry ToPlayer(GC2GS_020_006_ReqPlayerAssignMarry request, Player player)
     {
         Refusal.Unless(request.targetCid != player.Cid && player.Realm.NameOf(request.targetCid) != "", Refusal.Nobody);
+        player.RequireWelcome(request.targetCid);
         Make(
             player,
             player.Adult(request.adultId, EAdultAllianceStatus.SINGLE),
@@ -47,6 +49,7 @@ static class ProposalRules
     {
         var adult = player.Adult(request.adultId, EAdultAllianceStatus.LOVE);
         Refusal.Unless(player.Realm.ProposalOf(adult.Partner!.Id) == null, Busy);
+        player.RequireWelcome(adult.Partner.Cid);
         Make(player, adult, EAdultProposeMsgEnum.LOVE_PROPOSE, adult.Partner.Cid, request.costItem, request.isShare);
         return new(0);
     }

@@ -1,3 +1,5 @@
+using Realm.Features.Social;
+
 namespace Realm.Features.Marriage;
 
 /// <summary>The grown children of the realm's own people: who they are, how they answer, and when they ask.</summary>
@@ -85,7 +87,7 @@ static class Suitors
         var realm = player.Realm;
         if (realm.Proposals().Find(one => one.Id == answer.ProposalId) is not { From: var child } proposal)
             return;
-        var family = realm.People.Find(proposal.ToCid) ?? player.Dice.Pick(realm.People.Of(player.Server))!;
+        var family = realm.People.Find(proposal.ToCid) ?? player.Dice.Pick(player.Society())!;
         if (answer.IsYes)
             realm.Wed(child, player.Adult(child.Id).Partner ?? family.ChildFor(child.TitleId));
         else
@@ -133,6 +135,6 @@ static class Suitors
 
     static Match? AnySuitor(Player player) =>
         player.Adults(EAdultAllianceStatus.SINGLE) is [_, ..] singles
-            ? player.Dice.Pick(player.Realm.People.Of(player.Server))!.ChildFor(player.Dice.Pick(singles)!.TitleId)
+            ? player.Dice.Pick(player.Society())!.ChildFor(player.Dice.Pick(singles)!.TitleId)
             : null;
 }

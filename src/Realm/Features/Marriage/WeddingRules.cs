@@ -1,4 +1,5 @@
 using Realm.Features.Heroes;
+using Realm.Features.Social;
 
 namespace Realm.Features.Marriage;
 
@@ -90,7 +91,7 @@ static class WeddingRules
         {
             var asking = realm.Proposals().Where(one => one.ToCid == 0 && one.IsFor(player)).Select(static one => one.From)
                 .Where(one => player.Tables.MayMarry(one.TitleId, one.ImageId, adult.TitleId, adult.ImageId));
-            var families = realm.People.Of(player.Server)
+            var families = player.Society()
                 .Where(one => !adult.Candidates.Exists(old => old.Cid == one.Cid))
                 .OrderBy(_ => player.Dice.Next());
             adult.Candidates = [.. asking.Concat(families.Select(one => one.ChildFor(adult.TitleId))).Take(CandidateCount)];

@@ -11,7 +11,7 @@ sealed record FriendsOpen;
 static class FriendRules
 {
     const int Unknown = 12920, Oneself = 12921, AlreadyFriend = 12922, OwnListFull = 12923, TheirListFull = 12924;
-    const int Blocked = 12925, Forbidden = 12926, NoApplication = 12927, NoFriend = 12928;
+    const int Forbidden = 12926, NoApplication = 12927, NoFriend = 12928;
     const int FirstApplicants = 3, NeverAnswers = 1200;
 
     sealed class DebutFile
@@ -40,7 +40,7 @@ static class FriendRules
     internal static GS2GC_041_005_RetApplyForAdd Apply(GC2GS_041_005_ReqApplyForAdd request, Player player)
     {
         var other = Stranger(player, request.cid);
-        Refusal.Unless(other.Player?.Blocks(player.Cid) != true, Blocked);
+        player.RequireWelcome(other.Cid);
         Refusal.Unless(other.Player?.Forbids(ESettingFlags.FORBID_APP_FRIEND) != true, Forbidden);
         // The player has been asked whether they mean it.
         SocialRules.Unblock(new(other.Cid), player);
@@ -127,8 +127,7 @@ static class FriendRules
         player.Get<DebutFile>().IsOver = true;
         // Only those who can be written to, or the new friends would have nothing to say to each other.
         var chats = tables.simpleUnlockMap.getRef(tables.general?.chat_private_unlock_id ?? 0)?.unlock_level ?? 0;
-        var strangers = player.Realm.People.Of(player.Server)
-            .Where(one => one.Level >= chats && !player.Blocks(one.Cid) && !player.Friends().Contains(one.Cid)).ToArray();
+        var strangers = player.Society().Where(one => one.Level >= chats && !player.Friends().Contains(one.Cid)).ToArray();
         player.ToPerson().Dice("applicants").Shuffle(strangers);
         foreach (var one in strangers.Take(player.Forbids(ESettingFlags.FORBID_APP_FRIEND) ? 0 : FirstApplicants))
             player.AddApplicant(one);

@@ -5,9 +5,19 @@ namespace Realm.Features.Social;
 /// <summary>Who is whose friend. Each change is made on both sides, and told to those who are there.</summary>
 public static class Friendships
 {
+    public const int Blocked = 12925;
+
     public static IReadOnlyList<long> Friends(this Player player) => player.Get<SocialFile>().Friends;
 
     public static bool Blocks(this Player player, long cid) => player.Get<SocialFile>().Blocked.Contains(cid);
+
+    /// <summary>Nobody can ask something of those who have blocked them.</summary>
+    public static void RequireWelcome(this Player player, long cid) =>
+        Refusal.Unless(player.Realm.Players.Find(cid)?.Blocks(player.Cid) != true, Blocked);
+
+    /// <summary>The realm's people of the player's server, but for those whom the player has blocked.</summary>
+    public static IEnumerable<Person> Society(this Player player) =>
+        player.Realm.People.Of(player.Server).Where(one => !player.Blocks(one.Cid));
 
     public static bool Forbids(this Player player, ESettingFlags what) => (player.Param(EPlayerParam.SETTING_FLAGS) >> (int)what & 1) != 0;
 

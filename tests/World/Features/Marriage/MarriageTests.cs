@@ -38,6 +38,22 @@ public sealed class MarriageTests : PlayerTest
     }
 
     [Fact]
+    public void Who_is_blocked_can_ask_for_neither_a_child_nor_a_feast()
+    {
+        AskMei();
+        Assert.Equal(0, ErrorOf<GS2GC_020_010_RetAgreePlayerAlliance>(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, _daughter, Son.Id)));
+        Order($"grown {Viscountess}");
+        Me.blackListComp.reqBlackPlayer(_mei.There.Cid);
+        Until(() => Me.blackListComp.isExistBlacklist(_mei.There.Cid));
+
+        Assert.Equal(
+            (12925, 12925),
+            (ErrorOf<GS2GC_020_006_RetPlayerAssignMarry>(
+                    new GC2GS_020_006_ReqPlayerAssignMarry(_mei.There.Adults()[^1].Id, Me.cid, JEWEL, false)),
+                ErrorOf<GS2GC_022_005_RetApplyMarriageDinner>(new GC2GS_022_005_ReqApplyMarriageDinner(Me.cid, false, false))));
+    }
+
+    [Fact]
     public void Two_players_marry_their_children_and_both_are_told()
     {
         var power = Me.nationPower;
