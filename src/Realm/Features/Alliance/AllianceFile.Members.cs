@@ -5,6 +5,8 @@ namespace Realm.Features.Alliance;
 // How people come, rise and go.
 partial class AllianceFile
 {
+    const long RefusalMail = 3601;
+
     public void AddApplicant(Person who)
     {
         Applicants[who.Cid] = Realm.Clock.NowMs;
@@ -23,7 +25,10 @@ partial class AllianceFile
     public void Refuse(long cid)
     {
         DropApplicant(cid);
-        Realm.Players.Find(cid)?.Remind((all, id) => all.refusedMsg = new(id, Name));
+        if (Realm.Players.Find(cid) is not { } player)
+            return;
+        player.Remind((all, id) => all.refusedMsg = new(id, Name));
+        player.Mail(RefusalMail, [Name]);
     }
 
     /// <summary>Says yes to somebody who has asked.</summary>

@@ -65,6 +65,16 @@ public sealed class AllianceTests : PlayerTest
     }
 
     [Fact]
+    public void Who_is_refused_reads_of_it()
+    {
+        Alliances.ReqCreateAlliance("Kites", "", "", "", Password, false, 1);
+        Until(Alliances.isJoinAlliance);
+        _mei.Ask<GS2GC_023_002_RetJoinAlliance>(new GC2GS_023_002_ReqJoinAlliance(Mine.AllianceId));
+        Alliances.ReqRefuseApply(_mei.There.Cid);
+        Until(() => _mei.There.Mails().Exists(static mail => mail.Words is ["Kites"]));
+    }
+
+    [Fact]
     public void A_member_sees_each_change_and_may_make_none()
     {
         Assert.DoesNotContain(Logged(FoundTogether), static line => line.Contains(Password));

@@ -64,6 +64,6 @@ public sealed partial class GGUIWndAllianceMemberMgrItem : AlliancePersonRow<All
     {
         // The row may show somebody else by the time of the answer.
         var cid = Data.Id;
-        AllianceViews.Ask(Text("#1_kick_member_tip"), () => AllianceComponent.instance.ReqKickMember(cid));
+        AllianceViews.Ask(Text("#1_kick_member_tip", Data.MemberName.AsTyped()), () => AllianceComponent.instance.ReqKickMember(cid));
     }
 }

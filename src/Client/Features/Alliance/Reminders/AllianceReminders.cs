@@ -29,10 +29,7 @@ public sealed class AllianceReminders(Scope view)
             (all.passedMsg.msgId, then => new GQueueAllianceJoinSuc(alliance, then)),
             (all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)),
             (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)),
-            (all.transferMsg.msgId, then =>
-                Box(
-                    Text("#1_alliance_transfer_tip", all.transferMsg.transferName.AsTyped(), all.transferMsg.byTransferName.AsTyped()),
-                    then)),
+            (all.transferMsg.msgId, then => Box(all.transferMsg, then)),
             (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
             (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
             (_passwordId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
@@ -51,6 +48,15 @@ public sealed class AllianceReminders(Scope view)
         Box(AllianceViews.WithPenalty("#1_alliance_be_kick_tip", news.allianceLeaderName.AsTyped()), then);
     static MesNode Box(Common_AllianceRemindDissolveMsg news, Action then) =>
         Box(AllianceViews.WithPenalty("#1_alliance_be_dissolve_tip", news.allianceName.AsTyped()), then);
+    static MesNode Box(Common_AllianceRemindTransferMsg news, Action then)
+    {
+        var me = ZRPlayer.instance.playerInfo.PlayerName;
+        var key = news.byTransferName == me ? "#1_alliance_transfer_to_me"
+            : news.transferName == me ? "#1_alliance_transfer_by_me"
+            : "#1_alliance_transfer_tip";
+        return Box(Text(key, news.transferName.AsTyped(), news.byTransferName.AsTyped()), then);
+    }
+
     static MesNode Box(string text, Action then) => new GUIAddQueueWndMes_OneBtnNode(text, Text("#1_ok"), then);
 
     void Tell(params (long Id, Func<Action, _AZRUIQueueBaseNode> Make)[] all)
