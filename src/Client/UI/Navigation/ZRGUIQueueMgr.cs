@@ -32,9 +32,12 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     /// <summary>
     /// Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into that.
     /// </summary>
-    public void ReplaceArea(_AZRUIQueueBaseNode node)
+    public void ReplaceArea(_AZRUIQueueBaseNode node) => Replace(one => one.nodeUIViewType == node.nodeUIViewType, node);
+
+    /// <summary>Opens it in the place of the first such node and of all that stands over that.</summary>
+    public void Replace(Predicate<_AZRUIQueueBaseNode> first, _AZRUIQueueBaseNode node)
     {
-        var old = Nodes.SkipWhile(one => one.nodeUIViewType != node.nodeUIViewType).ToList();
+        var old = Nodes.SkipWhile(one => !first(one)).ToList();
         // The new one first, or the city would be seen in between and tell its own news.
         AddNode(node);
         old.ForEach(forceCloseNode);

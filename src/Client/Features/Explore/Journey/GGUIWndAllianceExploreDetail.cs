@@ -127,8 +127,6 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
     void TurnBack()
     {
         _hasTurned = true;
-        var old = Queue.Nodes.SkipWhile(static node => node is not GQueueAllianceExploreDetail).ToList();
-        new GQueueAllianceExploreBackDetail(Info).Open();
-        old.ForEach(Queue.forceCloseNode);
+        Queue.Replace(static node => node is GQueueAllianceExploreDetail, new GQueueAllianceExploreBackDetail(Info));
     }
 }
