@@ -11,7 +11,7 @@ namespace Pack.Checks;
 sealed partial class SourceCheck
 {
     /// <summary>
-    /// The folder of tables and rules behind a place. The store is in several, and the bag's recipes are a place of their
+    /// The folder of tables and rules behind a place. The store is in several; the bag's recipes and some shops are places of their
     /// own.
     /// </summary>
     static readonly Dictionary<string, EMainNodeEffectOp> s_places = new(StringComparer.OrdinalIgnoreCase)
@@ -33,6 +33,8 @@ sealed partial class SourceCheck
         ["item_store_item"] = EMainNodeEffectOp.STORE,
         ["gift_pack"] = EMainNodeEffectOp.STORE,
         ["bag_item_combine"] = EMainNodeEffectOp.BAG_COMBINE,
+        ["banquets/comm_shop_item"] = EMainNodeEffectOp.DINNER_SHOP,
+        ["draw/comm_shop_item"] = EMainNodeEffectOp.HERO_DRAW_CARD_SHOP,
     };
 
     readonly Dictionary<CommonItem, string> _costs = [];
@@ -57,7 +59,9 @@ sealed partial class SourceCheck
             || column.Contains("price")
             || column is "combine_list" or "unlock_item" or "fete_item")
             _costs.TryAdd(item, $"{table}.{column}");
-        else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(folder, out place))
+        else if (s_places.TryGetValue($"{folder}/{table}", out var place)
+            || s_places.TryGetValue(table, out place)
+            || s_places.TryGetValue(folder, out place))
         {
             _gains.Add((item, place));
             if (!IsLuck(table, column))
@@ -86,7 +90,7 @@ sealed partial class SourceCheck
         || table is "main_quests" or "plot_quests" or "comm_rank_reward" or "visit_option_result";
 
     static EMainNodeEffectOp? PlaceOf(AccessRefObj? access) =>
-        Enum.TryParse<EMainNodeEffectOp>(access?.go_to.FirstOrDefault()?.effect_info_str, out var place) ? place : null;
+        Enum.TryParse<EMainNodeEffectOp>(access?.go_to.FirstOrDefault()?.effect_info_str?.Split(':')[0], out var place) ? place : null;
 
     [GeneratedRegex(@"(?:Add|Give)\(ECurrency\.(\w+)")]
     private static partial Regex Gift();

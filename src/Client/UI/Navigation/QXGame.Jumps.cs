@@ -41,6 +41,7 @@ partial class QXGame
         [EMainNodeEffectOp.CHAPTER] = EFunctionType.CHAPTER,
         [EMainNodeEffectOp.HERO_DRAW_CARD] = EFunctionType.HERO_DRAW_CARD,
         [EMainNodeEffectOp.HERO_DRAW_CARD_LOW_MATCH] = EFunctionType.HERO_DRAW_CARD,
+        [EMainNodeEffectOp.HERO_DRAW_CARD_SHOP] = EFunctionType.HERO_DRAW_CARD,
         [EMainNodeEffectOp.VISIT] = EFunctionType.BAZAAR,
     }.ToFrozenDictionary();
 

@@ -4,7 +4,7 @@ using Client.Features.Stores;
 namespace Client.Features.Draw;
 
 [Page(EMainUIView.HERO_DRAW_CARD_STORE, typeof(GGUIWndDrawCardStore), typeof(GGUIWndResBar))]
-[Node("GQueueMainNodeHeroDrawCardStore", View = EZRUIQueueUIViewType.NONE)]
+[Node("GQueueMainNodeHeroDrawCardStore", View = EZRUIQueueUIViewType.NONE), JumpTarget(EMainNodeEffectOp.HERO_DRAW_CARD_SHOP)]
 public sealed partial class GUIAddSceneDrawCardStore : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_draw_card_redeem_store")]
