@@ -15,7 +15,7 @@ partial class LocalRealm
         lose NAME        leaves the next such message behind
         refuse           refuses each kind of request when it comes for the first time
         lie              says that the next frame is 2 GB long
-        full             has no place left for who logs in
+        full             has no place left on the newest server for who logs in
         mend             ends all of this
         stop / start     closes the servers / opens them again
         notice TEXT      is read by all who log in during the next day
@@ -53,7 +53,7 @@ partial class LocalRealm
             case ["lose", var name]: Trouble.Lost.Add(name); break;
             case ["refuse"]: Trouble.IsRefusing = true; break;
             case ["lie"]: Trouble.IsLying = true; break;
-            case ["full"]: Trouble.IsFull = true; break;
+            case ["full"]: Trouble.FullServer = GameServers.All[^1].Id; break;
             case ["mend"]: Trouble.Mend(); break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;

@@ -18,6 +18,9 @@ public sealed class GUISceneLogin : _A_UIScene
     /// <summary>What is shown, or will be once the scene is ready.</summary>
     public EUISceneLoginView View { get; private set; }
 
+    /// <summary>The page on which the player has chosen an account.</summary>
+    public EUISceneLoginView LoggedInFrom { get; private set; } = EUISceneLoginView.INPUT_ACCOUNT;
+
     public void enterScene(EUISceneLoginView viewEnum)
     {
         if (isEntered)
@@ -34,6 +37,8 @@ public sealed class GUISceneLogin : _A_UIScene
     {
         if (View == viewEnum)
             return;
+        if (viewEnum is EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT)
+            LoggedInFrom = viewEnum;
         View = viewEnum;
         if (isInited)
             _refreshView();

@@ -11,6 +11,9 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
     /// <param name="Account">Refuses as long as a new account can't be saved.</param>
     internal sealed record Visitor(LocalRealm Realm, Line Line, Func<long> Account) : IAnswers
     {
+        /// <summary>A server had no place for them.</summary>
+        public bool IsTurnedAway { get; set; }
+
         public void Answer(_IKVProtocolStructure message)
         {
             if (Realm.Trouble.Pass(message) is { } package)
@@ -47,8 +50,9 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
     [Handles]
     internal static PTBLS2GC_001_002_EnterGameRes Enter(PTBGC2LS_001_002_EnterGame request, Visitor visitor)
     {
-        var server = GameServers.Find(request.serverId == 0 ? LastServer(visitor) : request.serverId);
-        if (!server.IsOpen || visitor.Realm.Trouble.IsFull)
+        var server = request.serverId == 0 ? Choose(visitor) : GameServers.Find(request.serverId);
+        visitor.IsTurnedAway = !HasRoom(visitor, server);
+        if (visitor.IsTurnedAway)
             return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
         var account = visitor.Account();
@@ -56,10 +60,18 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         return new(0, $"{account}", "127.0.0.1", game.Port, code, server.Id, visitor.Realm.IsTester(account), server.TypeId);
     }
 
-    /// <summary>Whoever comes from another machine finds their palace; 0 for who has none yet.</summary>
-    static int LastServer(Visitor visitor) => visitor.Realm.Players.Of(visitor.Account())
-        .Where(static player => player.Name != "" && GameServers.Find(player.Server).IsOpen)
-        .MaxBy(static player => player.Param(EPlayerParam.LAST_LOGIN_DATE))?.Server ?? 0;
+    /// <summary>
+    /// Whoever comes from another machine finds their palace; a new player gets the newest server. Who has just been turned
+    /// away gets one that has room.
+    /// </summary>
+    static GameServerInfo Choose(Visitor visitor) => visitor.Realm.Players.Of(visitor.Account())
+        .Where(static player => player.Name != "")
+        .OrderByDescending(static player => player.Param(EPlayerParam.LAST_LOGIN_DATE))
+        .Select(static player => GameServers.Find(player.Server))
+        .Concat(GameServers.All.Reverse())
+        .First(server => server.IsOpen && (!visitor.IsTurnedAway || HasRoom(visitor, server)));
+
+    static bool HasRoom(Visitor visitor, GameServerInfo server) => server.IsOpen && server.Id != visitor.Realm.Trouble.FullServer;
 
     [Handles]
     internal static PTBLS2GC_001_003_CancelQueueRes LeaveQueue(PTBGC2LS_001_003_CancelQueue request) => new(true);

@@ -44,8 +44,8 @@ public sealed class Trouble
     /// <summary>Messages that stay behind while later ones go on, by a part of their name; once each.</summary>
     public List<string> Lost { get; } = [];
 
-    /// <summary>No server lets anybody in.</summary>
-    public bool IsFull { get; set; }
+    /// <summary>The server that lets nobody in; 0 for none.</summary>
+    public int FullServer { get; set; }
 
     /// <summary>Each kind of request is refused when it comes for the first time, as if its rule had failed.</summary>
     public bool IsRefusing { get; set; }
@@ -60,7 +60,7 @@ public sealed class Trouble
         Delay = 0;
         IsDripping = false;
         IsLying = false;
-        IsFull = false;
+        FullServer = 0;
         IsRefusing = false;
         Lost.Clear();
         Withheld.Clear();

@@ -154,7 +154,7 @@ public sealed partial class LoginRoadTests : WorldTest
     [InlineData("realm stop", "The server can't be reached. Please try again later.", "realm start", "dev_win_login/registerBtn")]
     [InlineData(
         "realm full",
-        "Nine Rivers, server 1025: you could not be let in. The server is full. Please try again in a moment.",
+        "Nine Rivers, Maple Road: you could not be let in. The server is full. Please try again in a moment.",
         "realm mend",
         "")]
     [InlineData("realm garble EnterGame", "The connection was lost.", "", "")]
@@ -172,6 +172,14 @@ public sealed partial class LoginRoadTests : WorldTest
             wait win_intro_story_play
             """);
     }
+
+    [Fact]
+    public void Whoever_finds_a_server_full_gets_another_that_has_room() => Play($"""
+        {NewAccount}realm full
+        click dev_win_login/registerBtn
+        within 60 click mes_two_btn/leftBtn
+        wait win_intro_story_play
+        """);
 
     [Fact]
     public void A_new_account_that_cannot_be_saved_is_no_wrong_password()

@@ -139,15 +139,16 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
     static void GiveUp()
     {
         Leave();
-        BackToLogin();
+        BackToLogin(GUISceneLogin.instance.LoggedInFrom);
     }
 
-    static void BackToLogin()
+    static void BackToLogin() => BackToLogin(EUISceneLoginView.INPUT_ACCOUNT);
+
+    static void BackToLogin(EUISceneLoginView view)
     {
         var scene = GUISceneLogin.instance;
         scene.enterScene();
-        scene.regInitDelegate(() =>
-            scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : EUISceneLoginView.INPUT_ACCOUNT));
+        scene.regInitDelegate(() => scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : view));
     }
 
     /// <summary>
