@@ -21,7 +21,8 @@ partial class _AKVQueueMgr<T>
                 Refuse(node);
                 return;
             }
-            if (node.NeedRemovePreAutoRemove)
+            // News that comes by itself doesn't end what is being read.
+            if (node.NeedRemovePreAutoRemove && !node.IsNews)
                 _ = CloseTail(static last => last.NeedAutoRemove);
             if (node.IsMainViewNode)
                 await Cover();

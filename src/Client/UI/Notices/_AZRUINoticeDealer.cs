@@ -50,6 +50,7 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     {
         var first = make();
         _node = first;
+        first?.IsNews = !IsLocal;
         first?.Open();
         for (; _node != null; _node = _node.Heir)
         {
