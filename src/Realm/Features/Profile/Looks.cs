@@ -11,6 +11,8 @@ public static class Looks
     /// <summary>A client that is there asks at the end by itself; for one that isn't, the realm acts so much later.</summary>
     const long GraceMs = 5000;
 
+    const long ReturnMail = 2701;
+
     internal sealed record LookEnds(EItemType Type, long Id);
 
     internal sealed class LookFile
@@ -101,6 +103,9 @@ public static class Looks
         if (gained.Find(look => look.Type == type && look.Id == id && look.LeftMs(player.Clock) == 0) is not { } ended)
             return;
         gained.Remove(ended);
+        var name = type == EItemType.GEAR
+            ? player.Tables.getPlayerGearRefObj(id, 1)?.name : player.Tables.playerFashionRefCore.getRef(id)?.name;
+        player.Mail(ReturnMail, [name ?? ""]);
         foreach (var look in player.WithFace(ended))
         {
             player.Push(Loss(look.Type, look.Id));
