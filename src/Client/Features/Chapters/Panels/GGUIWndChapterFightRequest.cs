@@ -7,13 +7,15 @@ public sealed class GGUIMonoChapterFightRequest : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoCommonBodyTdShow monoHeroTdShow;
     public SceneObject btnRefuse, btnOK;
-    public Label txtHeroName, txtHeroPower;
+    public Label txtHeroName, txtHeroPower, txtRequest;
 }
 
 /// <summary>A hero asks to be sent against the boss.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoChapterFightRequest>
 {
+    const int Requests = 4;
+
     [Part] GGUIWndCommonBodyTdShow monoHeroTdShow;
 
     HeroInfo? _hero;
@@ -44,6 +46,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
         monoHeroTdShow.showWnd(_hero.heroRef.td_show);
         wnd.txtHeroName.Text = _hero.heroName;
         wnd.txtHeroPower.Text = _hero.power.ToLargeString();
+        wnd.txtRequest.Say($"#1_chapter_hero_request_{_hero.id % Requests}");
     }
 
     [Click] void btnOK() => Answer(_onAttack);
