@@ -164,7 +164,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
             return;
         if (party.Count == 0)
         {
-            CenterTip.Show("#1_hunting_no_choose_hero");
+            _heroes.AskForHeroes();
             return;
         }
         _volley = scope.Inner();
