@@ -106,6 +106,16 @@ static class Seasons
         return new(season.Number, start - now, end - now, close - now, start, end, close);
     }
 
+    /// <summary>Who has just come has nothing to do with the season that ended last.</summary>
+    [On]
+    internal static void Settle(Player player, CharacterMade news) => MarkResults(player, areSeen: true);
+
+    static void MarkResults(Player player, bool areSeen)
+    {
+        foreach (var seen in new[] { EPlayerParam.ARENA_HAS_VIEW_SCORE_TOP, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP })
+            player.SetParam(seen, areSeen ? 1 : 0);
+    }
+
     static void Honour(Player player)
     {
         foreach (var list in s_lists)
@@ -134,10 +144,11 @@ static class Seasons
         EPlayerParam[] figures =
         [
             EPlayerParam.ARENA_SCORE, EPlayerParam.ARENA_RANK, EPlayerParam.MAX_SEASON_GRADE, EPlayerParam.GRADE_REWARD_FLAG,
-            EPlayerParam.ARENA_HAS_VIEW_SCORE_TOP, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP, EPlayerParam.ARENA_NEW_DEFENCE_COUNT,
+            EPlayerParam.ARENA_NEW_DEFENCE_COUNT,
         ];
         foreach (var figure in figures.Where(figure => player.Param(figure) != 0))
             player.SetParam(figure, 0);
+        MarkResults(player, areSeen: !player.ToPerson().Competes());
         player.Push(new GS2GC_021_067_OnRemoveAllFoe());
         player.Push(new GS2GC_021_068_OnRemoveAllDefenceRecords());
     }
