@@ -8,7 +8,8 @@ partial class PlayerFuncUnlockComponent
     /// <summary>The promotion names what its levels open. Each of the others has a window of its own, one after the other.</summary>
     static partial void Announce(List<FuncUnlockInfo> opened)
     {
-        var named = NoticeDealer_PlayerAutoLevelUp.Check();
+        NoticeDealer_PlayerAutoLevelUp.Check();
+        var named = NoticeDealer_PlayerAutoLevelUp.OpenedBy(0, ZRPlayer.instance.level);
         foreach (var function in opened.Where(function => !named.Contains(function.refObj.name)))
             ZRUINoticeMgr.instance.addDealer(
                 new NodeNotice(() => function.IsVisited ? null : new GQueueAddNodeNewFunctionUnlock(function)) { WaitsForGuide = true });

@@ -17,17 +17,15 @@ public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel)
     : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
 {
     /// <summary>One notice for all levels since the last call.</summary>
-    /// <returns>The names of what these open.</returns>
-    public static List<string> Check()
+    public static void Check()
     {
         var last = Looks.getPlayerLastLevel();
         var now = ZRPlayer.instance.level;
-        if (last <= 0 || last >= now)
-            return [];
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true });
-        return OpenedBy(last, now);
+        if (last > 0 && last < now)
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true });
     }
 
+    /// <summary>The names of what the levels after the first of these open.</summary>
     internal static List<string> OpenedBy(int oriLevel, int curLevel) =>
         [
             .. Enumerable.Range(oriLevel + 1, curLevel - oriLevel)
