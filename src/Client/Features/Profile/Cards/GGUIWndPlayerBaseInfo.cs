@@ -29,6 +29,7 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         wnd.texIntelligence.Text = info.intSum.ToLargeString();
         wnd.texPolitics.Text = info.polSum.ToLargeString();
         wnd.texCharm.Text = info.chmSum.ToLargeString();
+        wnd.btnCopyUnionId.Active = info.allianceId != 0;
         if (info.allianceId == 0)
         {
             wnd.texUnionName.Text = Text("#1_base_player_union_none");
