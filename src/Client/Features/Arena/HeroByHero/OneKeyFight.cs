@@ -68,7 +68,7 @@ public sealed partial class GGUIWndArenaOneKeyFightResult : _A_GGUI_Wnd<GGUIMono
         wnd.txtEnemyScoreFinal.Text = $"{battleResult.enemyScore}";
         wnd.txtBookExpFinal.Text = hero?.talentExp.ToLargeString() ?? "";
         if (hero?.skillInfo is { nextSkillLevelRef: { } next } skill)
-            wnd.txtSkillExpFinal.Say("#1_arena_skill_final", skill.level, skill.exp, next.need_skill_exp);
+            wnd.txtSkillExpFinal.Say("#1_arena_skill_final", skill.level, skill.exp.ToLargeString(), next.need_skill_exp.ToLargeString());
         else
             wnd.txtSkillExpFinal.Say(hero == null ? "" : "#1_arena_skill_max");
         Show(ECurrency.ARENA_GEM, wnd.goGemChg, wnd.txtGemChg, wnd.txtGemFinal);

@@ -26,7 +26,7 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         var parent = child.MotherInfo;
         var need = child.NextChildLevelRef?.need_exp ?? 0;
         wnd.txtLevel.Say("#1_child_lv_min_max", child.curlevel, child.maxlevel);
-        wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
+        wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp.ToLargeString(), need.ToLargeString());
         var share = need > 0 ? (float)child.ChildExp / need : 0;
         wnd.sliderExp.Value = child.IsAtLimit ? 1 : share;
         wnd.txtAttr.Say("#1_child_all_property", child.TotalAttr.ToLargeString());

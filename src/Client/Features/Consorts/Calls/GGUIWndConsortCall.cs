@@ -64,7 +64,9 @@ public sealed partial class GGUIWndConsortCall : _A_GGUI_Wnd<GGUIMonoConsortCall
         wnd.txtStageName.Say("#1_consort_stage_close");
         wnd.txtActorDesc.Say(_consort.consortRefObj.desc);
         wnd.txtExpName.Say("#1_dialogue_consort_exp_name");
-        wnd.txtExp.Say(_consort.IsAtTopLevel ? "#1_max" : "#1_{0}/{1}", _consort.ConsortExp, _consort.NextConsortLevelRef.need_exe);
+        wnd.txtExp.Say(
+            _consort.IsAtTopLevel ? "#1_max" : "#1_{0}/{1}",
+            _consort.ConsortExp.ToLargeString(), _consort.NextConsortLevelRef.need_exe.ToLargeString());
     }
 
     [Listen(WinMsgType.ON_CONSORT_DIALOG_END)]
