@@ -5,6 +5,9 @@ sealed class Calendar(LocalRealm realm)
 {
     const int TicksASecond = 10;
 
+    /// <summary>What is longer ago is leapt over, or a start with a wrong date would take minutes.</summary>
+    const int MostDays = 366;
+
     sealed class Days
     {
         public long First, Last;
@@ -36,11 +39,14 @@ sealed class Calendar(LocalRealm realm)
     public void CatchUp()
     {
         var clock = realm.Clock;
-        var now = realm.Clock.NowMs;
-        var isSaved = true;
+        var now = clock.NowMs;
+        var firstDay = clock.Day - MostDays;
+        var firstMs = RealmClock.StartOf(firstDay);
+        var isSaved = realm.Store.Peek<Days>().Last >= firstDay
+            || realm.Turns.Try("a leap over years", () => realm.Store.Get<Days>().Last = firstDay) == null;
         while (isSaved
             && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
-            && Math.Min(midnight, realm.Agenda.NextMs) is var due
+            && Math.Max(firstMs, Math.Min(midnight, realm.Agenda.NextMs)) is var due
             && due <= now)
         {
             clock.DueMs = due;

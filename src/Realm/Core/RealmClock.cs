@@ -51,11 +51,15 @@ public sealed class RealmClock
     /// Days only count on. After a start with the machine's clock far ahead they go on from there, or none would begin until
     /// the date has caught up.
     /// </summary>
+    /// <remarks>
+    /// While the world is ahead, nobody knows whether the date has come on because days have passed or because the clock was
+    /// put right. So an absence counts for one day at most, the rest is taken off the lead, and one day of lead is let go.
+    /// </remarks>
     internal void GoOnFrom(long lastDay)
     {
         var days = _realm.Store.Peek<Lead>().Days;
         var missing = lastDay - (Day - days);
-        var needed = missing <= 0 ? 0 : Math.Max(missing, days);
+        var needed = missing > 1 ? Math.Clamp(days, missing, missing + 1) : Math.Max(missing, 0);
         if (needed == days)
             return;
         _realm.Turns.Try("the days", () => _realm.Store.Get<Lead>().Days = needed);

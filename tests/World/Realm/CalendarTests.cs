@@ -1,3 +1,4 @@
+using Engine;
 using Protocol;
 using Realm;
 using Realm.Core;
@@ -104,6 +105,45 @@ public sealed class CalendarTests : RuleTest
         On((LocalRealm _, DayBegins _) => Note("day"));
         Realm.Obey(["time", "+1d"]);
         Assert.Equal((30001, "day 0"), (Realm.Clock.Day, Assert.Single(_happened)));
+    }
+
+    /// <summary>Each start has the machine's date, from the first as 0; with a "+" it is played over a midnight.</summary>
+    [Theory]
+    [InlineData("0 1+ 2 5", "0 2 2 5")]
+    [InlineData("0 -40+ 0 1 2", "0 1 1 1 2")]
+    [InlineData("0 -9858+ 1 2", "0 1 1 2")]
+    [InlineData("0 -80 -40 0 1 2 5 6", "0 0 1 1 1 2 5 6")]
+    [InlineData("0 -40 -39 -38 -30 11 12", "0 0 1 2 3 11 12")]
+    [InlineData("0 700 1 2 5 6", "0 700 700 701 702 703")]
+    public void A_wrong_clock_never_throws_the_days_ahead(string machine, string world)
+    {
+        var (first, noonMs, toMidnightMs) = (Realm.Clock.Day, Time.UtcMs, Realm.Clock.MsToMidnight);
+        var days = new List<long>();
+        foreach (var start in machine.Split(' '))
+        {
+            var isLate = start.EndsWith('+');
+            Restart(() =>
+            {
+                var ms = noonMs + int.Parse(start.TrimEnd('+')) * Period.Day + (isLate ? toMidnightMs - Period.Second : 0);
+                Time.VirtualStart = DateTimeOffset.FromUnixTimeMilliseconds(ms);
+                Statics.Reset();
+                _ = World;
+            });
+            Frames(isLate ? 120 : 1);
+            days.Add(Realm.Clock.Day - first);
+        }
+        Assert.Equal(world, string.Join(' ', days));
+    }
+
+    [Fact]
+    public void Only_the_last_year_of_a_long_absence_is_lived_through()
+    {
+        On((Player _, Bell bell) => Note(bell.Name));
+        On((LocalRealm _, DayBegins _) => _happened.Add("day"));
+        var player = Enter();
+        player.After(3 * Period.Day, new Bell("long past"));
+        Realm.Clock.MoveOn(3000 * Period.Day);
+        Assert.Equal(["long past 0", .. Enumerable.Repeat("day", 366)], _happened);
     }
 
     [Fact]
