@@ -2,6 +2,7 @@ using Engine;
 using Protocol;
 using Realm.Core;
 using Realm.Shared;
+using Realm.Storage;
 
 namespace Tests;
 
@@ -113,6 +114,15 @@ public sealed class DamageTests : RuleTest
         Assert.Matches($"{words}.*damaged.1-", $"{mishap}");
         Assert.True(File.Exists(mishap.KeptAs));
         Assert.Equal("", Enter().Name);
+    }
+
+    [Fact]
+    public void A_world_stays_that_of_one_realm_though_its_lock_file_is_deleted()
+    {
+        File.Delete(Path.Combine(Folder, "realm.lock"));
+        Assert.Null(WorldLock.TryTake(Folder));
+        Restart();
+        Assert.Null(WorldLock.TryTake(Folder));
     }
 
     [Fact]
