@@ -56,6 +56,8 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
             return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
         var account = visitor.Account();
+        // On a full disk it is refused here, where the player is told why, and not half-way into the game.
+        visitor.Realm.Players.Of(account, server.Id).File().Params[EPlayerParam.LAST_LOGIN_DATE] = visitor.Realm.Clock.NowMs / 1000;
         var code = game.Admit(account, server.Id);
         return new(0, $"{account}", "127.0.0.1", game.Port, code, server.Id, visitor.Realm.IsTester(account), server.TypeId);
     }

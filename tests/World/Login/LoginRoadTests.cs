@@ -22,6 +22,8 @@ public sealed partial class LoginRoadTests : WorldTest
 
         """;
 
+    const string DiskFull = "The world can't be saved, so nothing has changed. Is the disk full?";
+
     const string BackToAccounts = """
         wait win_intro_story_play
         click win_intro_story_play/btnSkip
@@ -186,10 +188,22 @@ public sealed partial class LoginRoadTests : WorldTest
     {
         Play("wait dev_win_login_way");
         Sql("CREATE TRIGGER disk BEFORE INSERT ON value WHEN new.kind LIKE '%Book' BEGIN SELECT RAISE(ABORT, 'full'); END");
-        var full = "The world can't be saved, so nothing has changed. Is the disk full?";
-        Play($"{NewAccount}click dev_win_login/registerBtn\nwithin 60 expect mes_two_btn/textLabel {full}\n");
+        Play($"{NewAccount}click dev_win_login/registerBtn\nwithin 60 expect mes_two_btn/textLabel {DiskFull}\n");
         // Nobody is greeted by the name of an account that there isn't.
         Play("wait dev_win_login_way");
+    }
+
+    [Fact]
+    public void Who_has_an_account_is_told_of_a_full_disk_at_the_login_too()
+    {
+        Play("player Lin");
+        Sql("CREATE TRIGGER disk BEFORE INSERT ON value WHEN new.kind = 'PlayerFile' BEGIN SELECT RAISE(ABORT, 'full'); END");
+        Play($"""
+            click dev_win_login/passWord
+            type local-player
+            click dev_win_login/enterBtn
+            within 60 expect mes_two_btn/textLabel Nine Rivers, server 1025: you could not be let in. {DiskFull}
+            """);
     }
 
     void Sql(string text)

@@ -132,7 +132,7 @@ partial class ZRLSClientListener
         EvenTrackingListener.instance.sendStepReport(2001, $"FAILED: 请求进入游戏失败{error}", true);
         var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId)?.name ?? "";
         // There is no such account yet. It is made with the next login where its password is kept, and forgotten elsewhere.
-        if (answer.errCode == ServerError.Unsaved && !CredentialStore.instance.IsOpen)
+        if (answer.errCode == ServerError.Unsaved && getCustomMsg == LoginWords.NewAccount && !CredentialStore.instance.IsOpen)
             ZRAccountMgr.instance.setCurUseUser("");
         // Without a server nobody has looked for one yet.
         if (answer.serverId == 0)

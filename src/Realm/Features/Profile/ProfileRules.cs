@@ -24,7 +24,6 @@ static class ProfileRules
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
     {
         player.Raise(new PlayerLoads());
-        player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Clock.NowMs / 1000;
         var file = player.File();
         var clock = player.Clock;
         var server = GameServers.Find(player.Server);
