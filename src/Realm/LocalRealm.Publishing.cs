@@ -1,4 +1,3 @@
-using System.Reflection.PortableExecutable;
 using Lua;
 using Realm.Cdn;
 
@@ -47,20 +46,14 @@ partial class LocalRealm
                 using var lua = LuaState.Create();
                 lua.Load(TextOf(content), name);
             }
-            else
+            else if (PublishedCode.Fault(kind, content) is { } fault)
             {
-                using var file = new PEReader(new MemoryStream(content));
-                if (!file.HasMetadata)
-                    throw new BadImageFormatException();
+                throw new ArgumentException($"{name} {fault}");
             }
         }
         catch (LuaCompileException fault)
         {
             throw new ArgumentException(fault.Message);
-        }
-        catch (BadImageFormatException)
-        {
-            throw new ArgumentException($"{name} is no assembly");
         }
     }
 

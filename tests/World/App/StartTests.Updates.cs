@@ -71,6 +71,19 @@ partial class StartTests
         }
     }
 
+    [Theory]
+    [InlineData("module", "SampleModule", 5000, "is no whole assembly")]
+    [InlineData("module", "SampleModule", 100, "is no whole assembly")]
+    [InlineData("module", "SamplePatch", 1 << 20, "is no module")]
+    [InlineData("patch", "SampleModule", 1 << 20, "is no patch")]
+    public void Code_that_clients_could_not_use_is_refused(string kind, string project, int length, string reason)
+    {
+        var file = Path.Combine(_folder, "Offered.dll");
+        File.WriteAllBytes(file, [.. File.ReadAllBytes(Built(project)).Take(length)]);
+        Assert.Contains(reason, Assert.Throws<ArgumentException>(() => Offer(kind, file)).Message);
+        Assert.Empty(_realm.Publisher.All);
+    }
+
     [Fact]
     public void A_saved_module_that_was_changed_is_fetched_anew()
     {

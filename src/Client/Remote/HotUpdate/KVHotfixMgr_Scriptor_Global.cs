@@ -6,7 +6,7 @@ namespace Client.Remote;
 public sealed class KVHotfixMgr_Scriptor_Global : PTBSingleton<KVHotfixMgr_Scriptor_Global>, IDisposable
 {
     /// <summary>Has the static methods "init", "setSCVersion" and "initDataComponent".</summary>
-    public const string EntryType = "QX.Hotfix.HotfixMain";
+    public const string EntryType = PackageWords.ModuleEntry;
 
     const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
 
