@@ -62,7 +62,7 @@ public sealed partial class LocalRealm : IDisposable
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
 
-    /// <summary>Its people speak the language of the game that came last, and have their names in it.</summary>
+    /// <summary>Its people speak the language of the player whom it serves, and have their names in it.</summary>
     public bool IsChinese
     {
         get;

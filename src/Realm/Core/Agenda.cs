@@ -44,8 +44,11 @@ sealed class Agenda(LocalRealm realm)
             return;
         if (entry.Period != null)
             Insert(entry with { DueMs = entry.Period.NextChangeMs(realm.Clock) });
-        if (isTold && (entry.Owner == Store.Everybody ? realm : (object?)realm.Players.Find(entry.Owner)) is { } subject)
-            realm.Hearers.Tell(subject, JsonSerializer.Deserialize(entry.News, type, Store.Json)!);
+        if (!isTold || (entry.Owner == Store.Everybody ? realm : (object?)realm.Players.Find(entry.Owner)) is not { } subject)
+            return;
+        if (subject is Player { Session: { } session })
+            realm.IsChinese = session.IsChinese;
+        realm.Hearers.Tell(subject, JsonSerializer.Deserialize(entry.News, type, Store.Json)!);
     }
 
     void Insert(Entry entry)

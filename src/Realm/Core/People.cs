@@ -23,7 +23,7 @@ public sealed class People
     ];
 
     readonly LocalRealm _realm;
-    readonly Dictionary<int, (long Age, bool IsChinese, Person[] People)> _servers = [];
+    readonly Dictionary<(int Server, bool IsChinese), (long Age, Person[] People)> _known = [];
 
     internal People(LocalRealm realm) => _realm = realm;
 
@@ -31,14 +31,13 @@ public sealed class People
     public IReadOnlyList<Person> Of(int server)
     {
         var age = _realm.Calendar.Age;
-        var isChinese = _realm.IsChinese;
-        if (_servers.TryGetValue(server, out var known) && (known.Age, known.IsChinese) == (age, isChinese))
+        if (_known.TryGetValue((server, _realm.IsChinese), out var known) && known.Age == age)
             return known.People;
         var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
             .ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
         var people = names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age)).ToArray();
-        _servers[server] = (age, isChinese, people);
+        _known[(server, _realm.IsChinese)] = (age, people);
         return people;
     }
 

@@ -40,8 +40,6 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
     {
         if (!_admissions.TryGetValue(code, out var admission) || $"{admission.Account}" != account || admission.UntilMs < Time.UtcMs)
             return null;
-        if (Realm.Turns.Try("a new player", () => Realm.Players.Of(admission.Account, admission.Server)) != null)
-            return null;
         var player = Realm.Players.Of(admission.Account, admission.Server);
         player.Session?.End();
         if (LanguageOf(facts) is { } language)
@@ -50,7 +48,7 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
         Realm.Calendar.CatchUp();
         Realm.Turns.Try("a player's return", player.Renew);
         // A connection that breaks before the client knows its key leaves the code as good as unused.
-        var session = new Session(player, () => _admissions.Remove(code));
+        var session = new Session(player, Realm.IsChinese, () => _admissions.Remove(code));
         _sessions[session.Key] = session;
         return player.Session = session;
     }

@@ -1,7 +1,7 @@
 namespace Realm.Servers;
 
 /// <summary>A player's stay on the game server, over as many connections as it takes.</summary>
-sealed class Session(Player player, Action onBegun) : IAnswers
+sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
 {
     /// <summary>Who leaves so much unread has gone for good.</summary>
     const int MostKept = 20_000;
@@ -16,6 +16,7 @@ sealed class Session(Player player, Action onBegun) : IAnswers
     /// <summary>With it a lost connection is resumed.</summary>
     public string Key { get; } = Accounts.NewCode();
 
+    public bool IsChinese => isChinese;
     public bool IsOnline => _line != null;
 
     /// <summary>Milliseconds between the last connection and this one.</summary>
@@ -127,6 +128,7 @@ sealed class Session(Player player, Action onBegun) : IAnswers
         if (session._messages.checkClientMsgSerialize(wrapper.msgSerialize) <= 0)
             return;
         session.Realm.Calendar.CatchUp();
+        session.Realm.IsChinese = session.IsChinese;
         session.Realm.GameRules.Deal(session.Player, wrapper.msg ?? []);
         session._line?.Send(new GS2GC_001_021_ReceivedMsg(session._messages.getReceivedMsgCount));
     }
