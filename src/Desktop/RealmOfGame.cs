@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Client.Net;
 using Client.Player;
 using Engine;
-using Microsoft.Data.Sqlite;
 using Realm;
 using Realm.Hosting;
 using Realm.Storage;
@@ -18,8 +17,6 @@ sealed class RealmOfGame : IDisposable
     /// <summary>A realm that dies so often within so many seconds is left dead.</summary>
     const int MostDeaths = 5, DeathsWithin = 60;
 
-    static string Unsaved => SystemLanguage.IsChinese ? "无法写入存档，请检查磁盘空间。" : "The world can't be saved. Is the disk full?";
-
     static readonly TimeSpan s_lookout = TimeSpan.FromSeconds(1);
 
     readonly string _folder;
@@ -32,7 +29,7 @@ sealed class RealmOfGame : IDisposable
     public RealmOfGame(Options options)
     {
         _folder = options.Data;
-        _world = options.Headless || options.IsWalk ? WorldLock.TryTake(_folder) : null;
+        _world = options.Headless || options.IsWalk ? WorldFault.Explained(_folder, () => WorldLock.TryTake(_folder)) : null;
         _link = _world == null ? Join(_folder) : null;
     }
 
@@ -48,7 +45,7 @@ sealed class RealmOfGame : IDisposable
             World.Current.Main.Post(Watch);
             return;
         }
-        _host = Explained(() => new HostedRealm(_world));
+        _host = WorldFault.Explained(_folder, () => new HostedRealm(_world));
         _host.Joined += Time.KeepPace;
         LocalServers.Use(() => Task.FromResult(ServersAt(_host.Address)));
     }
@@ -56,10 +53,12 @@ sealed class RealmOfGame : IDisposable
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
     public static int RunAlone(Options options)
     {
-        var hasRun = Explained(() => RealmProcess.Run(options.Data, options.ForGames, () =>
+        var hasRun = WorldFault.Explained(options.Data, () => RealmProcess.Run(options.Data, options.ForGames, () =>
             Console.WriteLine($"The realm is ready for the games that are started with --data {options.Data}")));
         if (hasRun)
             return 0;
+        if (RealmAddress.OtherPath(options.Data) is { } other)
+            throw new ArgumentException(WorldFault.IsElsewhere(options.Data, other));
         var process = RealmAddress.Read(options.Data) is { } address ? $" as process {address.Process}" : "";
         Console.Error.WriteLine($"A realm already runs in {options.Data}{process}. Games with the same --data find it.");
         return options.ForGames ? 0 : 1;
@@ -74,7 +73,7 @@ sealed class RealmOfGame : IDisposable
         {
             return _host?.Realm.Obey(words) ?? await (await _link!).Tell(words);
         }
-        catch (ArgumentException fault)
+        catch (Exception fault) when (fault is ArgumentException or IOException)
         {
             throw new DriverFault(fault.Message);
         }
@@ -87,19 +86,6 @@ sealed class RealmOfGame : IDisposable
         _host?.Dispose();
         if (_link?.IsCompletedSuccessfully == true)
             _link.Result.Dispose();
-    }
-
-    /// <exception cref="ArgumentException">The world can't be opened, for a reason that whoever runs the game can mend.</exception>
-    static T Explained<T>(Func<T> open)
-    {
-        try
-        {
-            return open();
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException)
-        {
-            throw new ArgumentException(fault is SqliteException ? Unsaved : fault.Message, fault);
-        }
     }
 
     static LocalServers ServersAt(RealmAddress address) => new(address.LoginPort, address.Content, address.PackageKey);

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
@@ -15,8 +16,7 @@ public sealed partial class VirtualScreen : IDisposable
     {
         // The display's number comes back on standard output, so that many can be opened side by side.
         var arguments = "-displayfd 1 -screen 0 2560x2560x24 -nolisten tcp " + (stays ? "-noreset" : "-terminate");
-        _server = Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })
-            ?? throw new InvalidOperationException($"{Program} didn't start");
+        _server = Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true });
         // Unread complaints would stop it one day.
         _server.ErrorDataReceived += static (_, _) => { };
         _server.BeginErrorReadLine();
@@ -26,6 +26,19 @@ public sealed partial class VirtualScreen : IDisposable
         // The window library reads the process's own environment, of which .NET keeps a copy for children.
         _ = SetEnvironment("DISPLAY", ":" + number, 1);
         Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
+    }
+
+    static Process Start(ProcessStartInfo program)
+    {
+        try
+        {
+            return Process.Start(program)!;
+        }
+        catch (Win32Exception)
+        {
+            throw new PlatformNotSupportedException(
+                $"Without a display the game needs {Program} to draw on, from the package xvfb; with --headless it draws nothing.");
+        }
     }
 
     /// <summary>Whether no window can be opened without one.</summary>

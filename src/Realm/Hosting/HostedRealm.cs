@@ -14,6 +14,8 @@ public sealed class HostedRealm : IDisposable
     public HostedRealm(WorldLock world, bool outlastsPower = false)
     {
         var last = RealmAddress.ReadLast(world.Folder);
+        if (last == null)
+            RealmAddress.Forget(world.Folder);
         Realm = new LocalRealm(world, outlastsPower, last?.LoginPort ?? 0);
         _commands = new CommandServer(Realm);
         var port = Uri.TryCreate(last?.Content, UriKind.Absolute, out var address) ? address.Port : 0;

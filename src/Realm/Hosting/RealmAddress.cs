@@ -20,7 +20,22 @@ public sealed record RealmAddress(
     public static RealmAddress? Read(string folder) => ReadLast(folder) is { HasEnded: false } address ? address : null;
 
     /// <summary>Null where none has run, or its file can't be read.</summary>
-    public static RealmAddress? ReadLast(string folder)
+    public static RealmAddress? ReadLast(string folder) =>
+        ReadAny(folder) is { } address && address.IsIn(folder) ? address : null;
+
+    /// <summary>
+    /// The other path by which the running realm knows its folder: that was renamed since, or can be reached in two ways. Only for
+    /// a folder whose lock is taken, since a copy has the file too. Null where that isn't so.
+    /// </summary>
+    public static string? OtherPath(string folder) =>
+        ReadAny(folder) is { HasEnded: false } address && !address.IsIn(folder) ? address.Folder : null;
+
+    /// <summary>So that nobody takes a copied folder for that of the realm that runs in the first one.</summary>
+    public static void Forget(string folder) => File.Delete(Path.Combine(folder, FileName));
+
+    bool IsIn(string folder) => string.Equals(Folder, PlaceOf(folder), s_paths);
+
+    static RealmAddress? ReadAny(string folder)
     {
         var file = Path.Combine(folder, FileName);
         // A game that has just started its realm looks every few milliseconds.
@@ -28,8 +43,7 @@ public sealed record RealmAddress(
             return null;
         try
         {
-            var address = JsonSerializer.Deserialize(File.ReadAllBytes(file), HostingRecords.Default.RealmAddress);
-            return string.Equals(address?.Folder, PlaceOf(folder), s_paths) ? address : null;
+            return JsonSerializer.Deserialize(File.ReadAllBytes(file), HostingRecords.Default.RealmAddress);
         }
         catch (Exception fault) when (fault is IOException or JsonException or UnauthorizedAccessException)
         {

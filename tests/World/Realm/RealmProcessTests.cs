@@ -126,9 +126,31 @@ public sealed class RealmProcessTests
     static async Task EndOfRealm(string folder)
     {
         if (RealmAddress.ReadLast(folder) is { } last)
-            await Process.GetProcesses().Where(one => one.Id == last.Process)
-                .Select(static one => one.WaitForExitAsync())
-                .FirstOrDefault(Task.CompletedTask);
+            await EndOf(last);
+    }
+
+    static Task EndOf(RealmAddress realm) => Process.GetProcesses().Where(one => one.Id == realm.Process)
+        .Select(static one => one.WaitForExitAsync())
+        .FirstOrDefault(Task.CompletedTask);
+
+    [Fact]
+    public async Task A_folder_that_is_renamed_under_its_realm_is_told_at_once_and_a_copy_is_a_world_of_its_own()
+    {
+        var place = Directory.CreateTempSubdirectory("palace-realm-").FullName;
+        var (folder, renamed, copy) = (Path.Combine(place, "old"), Path.Combine(place, "new"), Path.Combine(place, "copy"));
+        using var first = await RealmLink.Join(folder, () => Start(folder));
+        Directory.CreateDirectory(copy);
+        File.Copy(Path.Combine(folder, "realm.json"), Path.Combine(copy, "realm.json"));
+        using (var second = await RealmLink.Join(copy, () => Start(copy)))
+            Assert.NotEqual(first.Address.Process, second.Address.Process);
+        Directory.Move(folder, renamed);
+        var start = new ProcessStartInfo("dotnet", [PlayTests.Program, "--realm", "--data", renamed]) { RedirectStandardError = true };
+        using (var refused = Process.Start(start)!)
+            Assert.Contains($"a game that knows it as {folder}", await refused.StandardError.ReadToEndAsync());
+        first.Dispose();
+        await EndOf(first.Address);
+        await EndOfRealm(copy);
+        Directory.Delete(place, recursive: true);
     }
 
     [Fact]
