@@ -35,7 +35,7 @@ public sealed class World : IDisposable
     /// <summary>Objects without a parent.</summary>
     public ISet<SceneObject> Roots { get; } = new HashSet<SceneObject>();
 
-    /// <summary>Set once the game asked to end, or its window was closed.</summary>
+    /// <summary>Set once the game asked to end, its window was closed, or there are no more frames.</summary>
     public bool IsEnding { get; private set; }
 
     /// <summary>Frames a second that the game asks for.</summary>
@@ -83,6 +83,7 @@ public sealed class World : IDisposable
         var closing = Closing;
         Closing = null;
         Log.GuardEach("closing", closing);
+        IsEnding = true;
     }
 
     /// <summary>Seconds that this thread computed for the last frame.</summary>

@@ -159,6 +159,16 @@ public sealed partial class StartTests : WorldTest
     }
 
     [Fact]
+    public void A_start_whose_realm_comes_back_goes_on_without_a_press()
+    {
+        Break("network");
+        AwaitBox();
+        _cdn.Trouble.IsDown = false;
+        ConnectionScreen.Current.StartOver();
+        Until(static () => IsAtLogin && Box == null);
+    }
+
+    [Fact]
     public void Without_a_content_network_the_packaged_files_serve_and_missing_tables_are_told()
     {
         LeaveOut("refdata/game_refdata.qpk");

@@ -108,10 +108,14 @@ partial class Startup
     }
 
     /// <summary>Which of its two callbacks the work calls.</summary>
-    static Task<bool> Outcome(Action<Action, Action> work)
+    static async Task<bool> Outcome(Action<Action, Action> work)
     {
         var outcome = new TaskCompletionSource<bool>();
         work(() => outcome.TrySetResult(true), () => outcome.TrySetResult(false));
-        return outcome.Task;
+        var isGood = await outcome.Task;
+        // The end of the game cuts off what is under way, which is no failure.
+        if (!isGood && World.Current.IsEnding)
+            await StartBox.End();
+        return isGood;
     }
 }

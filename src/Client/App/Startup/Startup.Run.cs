@@ -48,6 +48,8 @@ partial class Startup
         }
         catch (Exception fault)
         {
+            if (World.Current.IsEnding)
+                await StartBox.End();
             var known = fault as StartFault;
             Log.Error($"{heading}{(known == null ? fault : known.Message)}");
             if (step.Code > 0)

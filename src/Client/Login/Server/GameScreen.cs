@@ -32,7 +32,10 @@ sealed class GameScreen : ConnectionScreen
     public override void StartOver()
     {
         if (!QXGame.instance.isRealEnterGame)
+        {
+            StartBox.TryAgain();
             return;
+        }
         GStageLogin.instance.EntersAtOnce = true;
         QXGame.instance.relogin(true);
     }

@@ -19,14 +19,32 @@ static class StartBox
         ["#初始化平台翻译表数据库失败"] = ("The file with its texts is damaged. Please install it again.", "文本文件已损坏，请重新安装。"),
     };
 
-    /// <summary>Ends when the player wants to try again; otherwise the game ends.</summary>
+    /// <summary>Is done once what has stopped the start has passed.</summary>
+    static readonly Static<TaskCompletionSource> s_relief = new(static () => new());
+
+    /// <summary>What the start has missed, or may be about to miss, is back: it needs no press to go on.</summary>
+    public static void TryAgain() => s_relief.Value.TrySetResult();
+
+    /// <summary>Ends when the player wants to try again, or has no need to; otherwise the game ends.</summary>
     public static async Task TellFailure(string heading, StartFault fault)
     {
         var text = Say(heading) + (IsChinese ? "" : " ") + Say(fault.Message) + (fault.Detail == "" ? "" : "\n" + Say(fault.Detail));
         if (!fault.MayPass)
             await Quit(text);
-        else if (!await Choose(text, "#1_quit", "#1_retry"))
-            await End();
+        var relief = s_relief.Value.Task;
+        if (!relief.IsCompleted)
+        {
+            var tries = Choose(text, "#1_quit", "#1_retry");
+            if (await Task.WhenAny(tries, relief) == tries)
+            {
+                if (!await tries)
+                    await End();
+                return;
+            }
+            ZRGUIQueueMgr.instance.Clear();
+            MesMgr.instance.reset();
+        }
+        s_relief.Use(new());
     }
 
     /// <summary>Tells why the game can't go on, and ends it.</summary>
