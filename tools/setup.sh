@@ -55,10 +55,10 @@ install_missing() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}" >&2
 }
 
-# quietly COMMAND...: shows what it printed only if it fails.
+# quietly COMMAND...: shows what it printed only if it fails. Builds tell each error again at their end.
 quietly() {
     local output
-    output=$("$@" 2>&1) || { printf '%s\n' "$output" >&2; return 1; }
+    output=$("$@" 2>&1) || { printf '%s\n' "$output" | awk '!told[$0]++' >&2; return 1; }
 }
 
 # alone COMMAND...: one at a time in this work tree. What it leaves running, as compilers are, doesn't keep the lock.
@@ -70,6 +70,9 @@ alone() {
         "$@" 9>&-
     } 9>"$root/artifacts/lock"
 }
+
+# What a build prints is kept back, so the packer tells the terminal by itself how far it is.
+! [ -t 2 ] || export WATCHED_ON=$(tty <&2)
 
 # build PROJECT: does nothing where no source changed since the last time.
 build() { alone renew "$1"; }

@@ -41,7 +41,9 @@ public static partial class Packer
         // One faulty line can spoil several bundles.
         var faults = new SortedSet<string>(StringComparer.Ordinal);
         var made = new List<Entry>();
-        Parallel.ForEach(Makers.All(tree), job =>
+        var jobs = Makers.All(tree).ToList();
+        using var progress = new Progress(jobs.Count);
+        Parallel.ForEach(jobs, job =>
         {
             try
             {
@@ -56,6 +58,7 @@ public static partial class Packer
                 lock (faults)
                     faults.Add(AsError(job.Output, fault.Message));
             }
+            progress.Step();
         });
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);

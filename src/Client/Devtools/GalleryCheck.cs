@@ -12,13 +12,7 @@ public static class GalleryCheck
         var faults = new List<string>();
         foreach (var page in GalleryPage.Find(part))
         {
-            void Hear(LogLevel level, string text)
-            {
-                if (level >= LogLevel.Warning)
-                    faults.Add($"{page.Name}: {text}");
-            }
-
-            Log.Written += Hear;
+            using var log = Log.Collect(text => faults.Add($"{page.Name}: {text}"));
             try
             {
                 Check(page, faults);
@@ -27,7 +21,6 @@ public static class GalleryCheck
             {
                 faults.Add($"{page.Name}: {fault}");
             }
-            Log.Written -= Hear;
         }
         return faults;
     }

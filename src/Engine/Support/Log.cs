@@ -59,6 +59,9 @@ public static class Log
         return text;
     }
 
+    /// <summary>Hears warnings and errors in place of the console, until it is disposed.</summary>
+    public static IDisposable Collect(Action<string> hear) => new Collection(hear);
+
     /// <summary>Runs foreign code: what it throws is logged and goes no further.</summary>
     public static bool Guard(string where, Action action)
     {
@@ -79,6 +82,34 @@ public static class Log
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Guard(what, listener);
+    }
+
+    sealed class Collection : IDisposable
+    {
+        readonly Lock _gate = new();
+        readonly Action<string> _hear;
+        readonly bool _wasOnConsole = IsOnConsole;
+
+        public Collection(Action<string> hear)
+        {
+            _hear = hear;
+            IsOnConsole = false;
+            Written += Hear;
+        }
+
+        public void Dispose()
+        {
+            Written -= Hear;
+            IsOnConsole = _wasOnConsole;
+        }
+
+        void Hear(LogLevel level, string text)
+        {
+            if (level < LogLevel.Warning)
+                return;
+            lock (_gate)
+                _hear(text);
+        }
     }
 
     static int Count(string fault)

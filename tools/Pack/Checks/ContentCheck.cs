@@ -10,6 +10,8 @@ public static class ContentCheck
     public static int Run(WorkTree tree, IReadOnlyCollection<string> names, TextWriter output)
     {
         var faults = new SortedSet<Fault>();
+        var logged = new SortedSet<string>(StringComparer.Ordinal);
+        using var log = Log.Collect(line => logged.Add(line));
         PackagedFiles.Use(tree.Packed);
         var windows = Windows(faults).Where(window => names.Count == 0 || names.Any(window.Name.Contains)).ToList();
         if (windows.Count == 0 && names.Count > 0)
@@ -47,6 +49,9 @@ public static class ContentCheck
             output.WriteLine(fault.Message);
             return 1;
         }
+        // What a template finds wrong when it is opened is logged too.
+        foreach (var line in logged.Except(faults.Select(static fault => $"{fault}")))
+            Console.Error.WriteLine(line);
         foreach (var fault in faults)
             output.WriteLine(fault);
         var count = faults.Count(static fault => !fault.IsWarning);
