@@ -35,8 +35,7 @@ public sealed class DriverWords
 
     public bool HasMore => _next < _words.Count;
 
-    public string Take(string what) =>
-        HasMore ? _words[_next++].Text : throw new DriverFault($"{what} is missing");
+    public string Take(string what) => HasMore ? _words[_next++].Text : throw Lacks(what);
 
     public bool TakeIf(string word)
     {
@@ -67,7 +66,7 @@ public sealed class DriverWords
     public string RestAsText(string what)
     {
         if (!HasMore)
-            throw new DriverFault($"{what} is missing");
+            throw Lacks(what);
         var single = _next == _words.Count - 1;
         var text = single ? _words[_next].Text : _line[_words[_next].Start..].Trim();
         _next = _words.Count;
@@ -79,4 +78,6 @@ public sealed class DriverWords
         if (HasMore)
             throw new DriverFault($"'{_words[_next].Text}' is one word too many");
     }
+
+    static DriverFault Lacks(string what) => new($"the line itself lacks {what}");
 }

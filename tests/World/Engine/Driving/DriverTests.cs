@@ -27,7 +27,7 @@ public sealed class DriverTests : WorldTest
 
     [Theory]
     [InlineData("jump", "'jump' is none of wait, ")]
-    [InlineData("click", "the place is missing")]
+    [InlineData("click", "the line itself lacks the place")]
     [InlineData("frames many", "the count must be a number")]
     [InlineData("wait a b", "'b' is one word too many")]
     [InlineData("key Enter+Hyper", "'Hyper' is none of Escape, ")]
