@@ -16,11 +16,14 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
     [Part] GGUIWndVisitEventDetail monoDetail;
     [Part] Container<VisitOptionsRefObj, GGUIWndVisitEventOptionItem> monoOptionContainer;
 
+    VisitEventDlgRefObj _event = null!;
+
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     [Node("GQueueAddNodeVisitNewEventDlg", View = EZRUIQueueUIViewType.VISIT, IsCanRollBackQuit = false)]
     public void setShowData(VisitEventDlgRefObj eventRef)
     {
+        _event = eventRef;
         wnd.imgEventDetail.Show(eventRef.tex);
         monoOptionContainer.Show(
             eventRef.option_list.Select(static id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
@@ -42,7 +45,7 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
             CenterTip.Show(option.condition_desc, [.. option.condition_desc_args]);
             return;
         }
-        PlayerVisitComponent.instance.Choose(option);
+        PlayerVisitComponent.instance.Choose(_event, option);
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
     }
 }

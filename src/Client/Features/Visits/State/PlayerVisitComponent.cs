@@ -16,6 +16,10 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     Scope _day = new();
 
     VisitEventDlgRefObj? _event;
+
+    /// <summary>The last answer was to a question that the server hasn't asked, or not any more.</summary>
+    bool _isUnknown;
+
     int _usedFreeMeetings;
 
     public event Action? onVisitAttrsChanged, onMetConsortChg;
@@ -91,15 +95,19 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
             ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(TakeEvent));
     }
 
-    /// <summary>The next question of a chain comes after the news of what the answer has brought.</summary>
-    public void Choose(VisitOptionsRefObj option)
+    /// <summary>
+    /// The next question of a chain comes after the news of what the answer has brought. After a refusal the same one is asked
+    /// again, unless the server knows nothing of it.
+    /// </summary>
+    public void Choose(VisitEventDlgRefObj asked, VisitOptionsRefObj option)
     {
         var day = _day;
         day.Run(async () =>
         {
-            if (!await day.Of(ReqChooseOptio_049_002(option.id, isTen: false)))
+            var isTaken = await day.Of(ReqChooseOptio_049_002(option.id, isTen: false));
+            if (!isTaken && _isUnknown)
                 return;
-            _event = Tables.visitEventDlgRefCore.getRef(option.next_dlg);
+            _event = isTaken ? Tables.visitEventDlgRefCore.getRef(option.next_dlg) : asked;
             dealCurEventDlg();
         });
     }
