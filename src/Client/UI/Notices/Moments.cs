@@ -10,6 +10,7 @@ public sealed class Moments : PTBSingleton<Moments>
     const double Breath = 0.3;
 
     readonly List<Scope> _all = [];
+    readonly Scope _clock = new();
 
     double _since;
 
@@ -76,7 +77,12 @@ public sealed class Moments : PTBSingleton<Moments>
         if (!_all.Remove(life) || IsOn)
             return;
         WinMsg.SendMsg(WinMsgType.ON_MOMENT, false);
-        ZRUINoticeMgr.instance.dealTryPopNotice();
+        // Another may follow from the way out of this one.
+        _clock.Run(async () =>
+        {
+            await _clock.Until(static () => ZRGUIQueueMgr.instance.IsAtRest);
+            ZRUINoticeMgr.instance.dealTryPopNotice();
+        });
     }
 }
 

@@ -34,7 +34,6 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
 
     protected override void _onShowWndQX()
     {
-        scope.TakeEyes();
         monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) =>
             actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("joy"));
         PlayerAudioMgr.instance.playClip(wnd.audioId);
@@ -53,4 +52,14 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
         _doQuitNode();
         new GQueueChildList().Open();
     }
+}
+
+partial class GQueueChildBirth
+{
+    readonly Scope _life = new();
+
+    /// <summary>Before the window is there, or what has waited during the evening would be quicker.</summary>
+    public override void onEnterQueue() => _life.TakeEyes();
+
+    public override void onClose() => _life.End();
 }

@@ -57,8 +57,6 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
             GTDAddSceneConsortSleep.instance.showAni();
             await waiting.Wait(wnd.rewardTime);
             // A newborn is shown here; all else waits until the player leaves.
-            if (info.childBirth?.id > 0)
-                waiting.End();
             info.Tell(closeWnd);
         });
     }
