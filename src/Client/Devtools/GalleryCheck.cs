@@ -10,6 +10,11 @@ public static class GalleryCheck
     public static List<string> Run(string part = "")
     {
         var faults = new List<string>();
+        // The city comes back after each window, and would first stand behind a curtain.
+        QXGame.instance.isRealEnterGame = true;
+        // The texts are still coming.
+        while (World.Current.Main.IsBusy)
+            Pass(1);
         foreach (var page in GalleryPage.Find(part))
         {
             using var log = Log.Collect(text => faults.Add($"{page.Name}: {text}"));
@@ -62,6 +67,8 @@ public static class GalleryCheck
         foreach (var heard in UIRoot.Current.Object.GetInChildren<KVCNVEventTriggerListener>())
             if (heard.Object.Get<Control>() == null && heard.Object.Rect is { Width: < 1000 })
                 faults.Add($"{page.Name}: {heard.Object.Path} doesn't give way to a press");
+        if (page.IsReal)
+            faults.AddRange(new PressCheck().Run().Select(fault => $"{page.Name}: {fault}"));
         Gallery.SwitchLanguage();
         Close(close);
     }

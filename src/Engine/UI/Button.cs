@@ -5,6 +5,8 @@ public sealed class Button : Control, IPointerClick
 {
     public event Action? Clicked;
 
+    public bool IsHeard => Clicked != null;
+
     public void Click() => Clicked?.Invoke();
 
     void IPointerClick.OnClick(PointerEvent pointer) => Click();

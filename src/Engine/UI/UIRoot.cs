@@ -72,6 +72,16 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
 
     public SceneObject? HitAt(Vector2 pixels) => Hits(pixels) is [.., var front] ? front.Behaviour.Object : null;
 
+    /// <summary>What takes the pointer there right behind the object; null unless that is hit itself.</summary>
+    public SceneObject? HitBehind(SceneObject front, Vector2 pixels)
+    {
+        var parts = Hits(pixels);
+        for (var i = parts.Length - 1; i > 0; i--)
+            if (parts[i].Behaviour.Object == front)
+                return parts[i - 1].Behaviour.Object;
+        return null;
+    }
+
     /// <summary>What a wheel turns there. Beside the design area it is what lies in its middle, at the same height.</summary>
     public SceneObject? WheelAt(Vector2 pixels) => HitAt(Area.Contains(pixels) ? pixels : pixels with { X = Area.Center.X });
 
@@ -176,18 +186,33 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
     {
         Painter.List.Clear();
         foreach (ref readonly var part in _drawn.Parts[_first..])
-        {
-            Painter.ToPixels = part.ToPixels;
-            Painter.Clip = part.Clip;
-            Painter.Alpha = part.Alpha;
-            Painter.Light = part.Light;
-            Painter.Usual = part.IsGrey ? Material.Grey : null;
-            if (part.Behaviour is Graphic graphic)
-                Painter.Paint(graphic);
-            else
-                Draw(part.Behaviour);
-        }
+            Draw(part);
         World.Current.Device.Graphics.Draw(Painter.List);
+    }
+
+    /// <summary>Draws the parts of the latest frame once more, one by one from the back, for those who look without a screen.</summary>
+    /// <param name="see">Told what each of them has drawn.</param>
+    public void Retrace(Action<Behaviour, DrawList> see)
+    {
+        foreach (ref readonly var part in _drawn.Parts[_first..])
+        {
+            Painter.List.Clear();
+            Draw(part);
+            see(part.Behaviour, Painter.List);
+        }
+    }
+
+    void Draw(in UIWalk.Part part)
+    {
+        Painter.ToPixels = part.ToPixels;
+        Painter.Clip = part.Clip;
+        Painter.Alpha = part.Alpha;
+        Painter.Light = part.Light;
+        Painter.Usual = part.IsGrey ? Material.Grey : null;
+        if (part.Behaviour is Graphic graphic)
+            Painter.Paint(graphic);
+        else
+            Draw(part.Behaviour);
     }
 
     void Draw(Behaviour part)

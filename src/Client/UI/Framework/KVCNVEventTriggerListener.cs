@@ -7,6 +7,8 @@ public sealed class KVCNVEventTriggerListener : Behaviour, IPointerClick
 
     public event Action? Clicked;
 
+    public bool IsHeard => Clicked != null;
+
     /// <summary>What lies around it hears the click too.</summary>
     public bool PassesOn { get; set; }
 

@@ -84,7 +84,8 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     }
 
     /// <summary>
-    /// The figures are only a picture here, which the world's input never meets. What the picture lies on is touched too.
+    /// The figures are only a picture here, which the world's input never meets. What the picture lies on is touched too, or
+    /// else what is behind it, such as the veil that a tap anywhere ends.
     /// </summary>
     sealed class Touches : Behaviour, IPointerClick
     {
@@ -93,7 +94,10 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
         void IPointerClick.OnClick(PointerEvent pointer)
         {
             Touched?.Invoke(pointer.Position);
-            pointer.PassOn = true;
+            var isOnOther = Object.Parent?.GetInParents<IPointerClick>() != null;
+            if (!isOnOther && UIRoot.Current.HitBehind(Object, pointer.Position) is { } behind)
+                UIEvents.SendUp<IPointerClick>(behind, pointer, static (to, e) => to.OnClick(e));
+            pointer.PassOn = isOnOther;
         }
     }
 

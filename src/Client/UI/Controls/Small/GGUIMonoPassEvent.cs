@@ -4,7 +4,6 @@ namespace Client.UI;
 [TemplateComponent]
 public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
 {
-    readonly List<SceneObject> _hits = [];
     SceneObject? _pressed;
 
     void IPointerPress.OnPress(PointerEvent pointer)
@@ -20,9 +19,7 @@ public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
     /// <summary>What lies right beneath; never one before it, so that two of these can't hand an event to and fro.</summary>
     SceneObject? Beneath(PointerEvent pointer)
     {
-        _hits.Clear();
-        UIRoot.Current.HitsAt(pointer.Position, _hits);
-        var next = _hits.IndexOf(Object) is >= 0 and var own ? _hits.ElementAtOrDefault(own + 1) : null;
+        var next = UIRoot.Current.HitBehind(Object, pointer.Position);
         return next?.Get<Control>() is { Interactable: false } ? null : next;
     }
 }
