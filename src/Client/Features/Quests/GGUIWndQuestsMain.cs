@@ -23,6 +23,8 @@ public sealed partial class GGUIWndQuestsMain : _A_GGUI_Wnd<GGUIMonoQuestsMain>
     [TabPage(EQuestsMainTabType.PLOT_QUESTS)] GGUIWndQuestsPlotQuestsPage _plot;
     EQuestsMainTabType _target;
 
+    public EQuestsMainTabType ShownTab => isShow ? monoTabs.Selected : EQuestsMainTabType.NONE;
+
     /// <summary>Chooses the tab for the next time that the window shows, and no longer.</summary>
     public void setTargetView(EQuestsMainTabType tabType) => _target = tabType;
 
@@ -51,10 +53,10 @@ public sealed partial class GUIAddSceneQuests : _A_AdditionMainUIScene
 
 partial class GQueueMainNodeQuests
 {
-    /// <summary>Who comes back to it finds the default tab.</summary>
-    public override void EnterNode()
+    /// <summary>Who comes back to it finds the tab that they left.</summary>
+    public override Task doQuitNode()
     {
-        base.EnterNode();
-        tabView = EQuestsMainTabType.NONE;
+        tabView = GGUIWndQuestsMain.instance.ShownTab;
+        return base.doQuitNode();
     }
 }

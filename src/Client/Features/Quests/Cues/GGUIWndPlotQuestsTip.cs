@@ -10,7 +10,7 @@ public sealed class GGUIPlotQuestStateMark
 public sealed class GGUIMonoPlotQuestsTip : _A_GGUI_BasicUIWndMono
 {
     public List<GGUIPlotQuestStateMark> PlotQuestsStateMarks = [];
-    public SceneObject btnGo, typeIconPrefabParent;
+    public SceneObject btnGo, typeIconPrefabParent, goClaim;
     public Label txtQuestsName;
     public ClipPlayer? anim;
     /// <summary>Seconds from the stamp to its end.</summary>
@@ -29,8 +29,10 @@ public sealed class GGUIWndPlotQuestsTip(CommonAssetPathInfo path, SceneObject p
 
     protected override void _onWndInitDoneQX() => OnClick(wnd.btnGo, static () => PlayerPlotQuestsComponent.instance.OpenQuest?.Go());
 
-    public void setInfo(string text, EQuestsState state)
+    /// <param name="isDue">A dot tells that its reward waits.</param>
+    public void setInfo(string text, EQuestsState state, bool isDue)
     {
+        wnd.goClaim.Active = isDue;
         wnd.txtQuestsName.Text = text;
         Mark.Show(wnd.getQuestsTypePrefabAsset(state));
         _ = showWnd();

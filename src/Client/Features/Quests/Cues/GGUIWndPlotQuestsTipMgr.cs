@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Features.Quests;
 
 [Binding("gui/game_gui.qpk", "win_quests_plot_tip_Mgr")]
@@ -20,16 +22,18 @@ public sealed partial class GGUIWndPlotQuestsTipMgr : _A_GGUI_Wnd<GGUIMonoPlotQu
     {
         if (Story.OpenQuest is not { } quest || !quest.refObj!.show_name_condition.IsEnable() || !wnd.PlotQuestsTipAssetPath.enable)
             return;
-        Name(quest);
-        // Pages that open over this one lie lower than the tip.
-        scope.EveryFrame(() => wnd.parentGo.Active = ZRGUIQueueMgr.instance._lastNode?.IsMainViewNode != false);
+        _questId = quest.Id;
+        // Pages that open over this one lie lower than the tip. One that comes meanwhile still fades in.
+        scope.EveryFrame(() =>
+            wnd.parentGo.Transform.LocalScale = ZRGUIQueueMgr.instance._lastNode?.IsMainViewNode != false ? Vector3.One : Vector3.Zero);
         On(WinMsgType.ON_PLOTQUESTS_TIP, static _ => Story._onOpenDialogue());
         Story.Follow(scope, () =>
         {
-            if ((Story.OpenQuest?.Id ?? 0) == _questId)
-                return;
-            _tip?.refreshTip(EQuestsState.REACH);
-            _tip = null;
+            if ((Story.OpenQuest?.Id ?? 0) != _questId)
+            {
+                _tip?.refreshTip(EQuestsState.REACH);
+                _tip = null;
+            }
             Name(Story.OpenQuest);
         });
     }
@@ -48,6 +52,6 @@ public sealed partial class GGUIWndPlotQuestsTipMgr : _A_GGUI_Wnd<GGUIMonoPlotQu
             _tip = Own(() => new GGUIWndPlotQuestsTip(wnd.PlotQuestsTipAssetPath, wnd.parentGo));
             _ = _tip.load();
         }
-        _tip.setInfo(quest.name, EQuestsState.UNREACH);
+        _tip.setInfo(quest.name, EQuestsState.UNREACH, quest.isCanDone());
     }
 }

@@ -22,12 +22,15 @@ public sealed partial class GGUIWndQuestsPlotEntrance : QuestSignWnd<GGUIMonoQue
             wnd.allDoneHiide.ShowIf(false);
     }
 
-    /// <summary>A quest that marks no place in the city is gone to at once.</summary>
+    /// <summary>One that waits for its claim, or marks no place in the city, is gone to at once.</summary>
     protected override void _onClickQuestsButton()
     {
         var cues = GGUIWndQuestsCues.instance.TDCuesItemList;
-        if (cues.Count == 0)
+        if (cues.Count == 0 || Story.OpenQuest?.isCanDone() == true)
+        {
             Story.OpenQuest?.Go();
+            return;
+        }
         foreach (var cue in cues)
         {
             cue.showHollowOutMask(true);

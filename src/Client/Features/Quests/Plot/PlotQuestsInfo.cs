@@ -59,6 +59,15 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
 
     public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
 
+    /// <summary>Once its goal is reached, to where it is claimed.</summary>
+    public override void Go()
+    {
+        if (isCanDone())
+            new GQueueQuestsPowerMain().Open();
+        else
+            base.Go();
+    }
+
     /// <summary>Claims the reward without the closing dialogue.</summary>
     public void reqGetReward() => Story.reqDonePlotQuests(Id);
 

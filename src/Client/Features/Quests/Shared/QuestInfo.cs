@@ -50,7 +50,7 @@ public abstract class QuestInfo
     public void AddRangeRewardItemList(List<CommonCostItem>? itemList) => itemList?.AddRange(Rewards);
 
     /// <summary>Leads the player to where it is done.</summary>
-    public void Go() => PlayerEffectSerializeInfo.dealEffect(Terms?.GoTo);
+    public virtual void Go() => PlayerEffectSerializeInfo.dealEffect(Terms?.GoTo);
 
     protected EQuestsState _getQuestsState()
     {
