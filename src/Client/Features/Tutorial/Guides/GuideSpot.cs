@@ -74,6 +74,14 @@ public sealed class GuideSpot : Behaviour
             UIRoot.Current.Events.Click(_beneath);
     }
 
+    /// <summary>Presses what the pointer is on, if that shines.</summary>
+    public void PressThrough()
+    {
+        var place = World.Current.Input.Pointers[0].Position;
+        if (Rect.IsAt(place) && Beneath(place) is { } shining)
+            UIRoot.Current.Events.Click(shining);
+    }
+
     /// <summary>Lays a rectangle over an area of the canvas.</summary>
     internal static void Cover(UIRect rect, Rect area)
     {
@@ -96,12 +104,18 @@ public sealed class GuideSpot : Behaviour
             return null;
         var root = UIRoot.Current;
         var pixels = UITree.AreaOf(target);
-        root.HitsAt(pixels.Center, _hits);
-        var top = UILayers.instance.Root(EKVUIWndLayer.TOP);
-        _beneath = _hits.Find(hit => !IsWithin(hit, top));
+        _beneath = Beneath(pixels.Center);
         return !isPressed || IsWithin(_beneath, target)
             ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max))
             : null;
+    }
+
+    /// <summary>The foremost of the game that takes the pointer there.</summary>
+    SceneObject? Beneath(Vector2 pixels)
+    {
+        UIRoot.Current.HitsAt(pixels, _hits);
+        var top = UILayers.instance.Root(EKVUIWndLayer.TOP);
+        return _hits.Find(hit => !IsWithin(hit, top));
     }
 
     static bool IsWithin(SceneObject? inner, SceneObject outer) => inner != null && (inner == outer || IsWithin(inner.Parent, outer));

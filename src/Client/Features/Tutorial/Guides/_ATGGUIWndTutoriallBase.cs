@@ -30,6 +30,9 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     protected override string _monoAssetPath => assetPath;
     protected override string _monoObjName => objName;
 
+    /// <summary>Who can wave it away may also do at once what it speaks of.</summary>
+    bool IsHint => wnd.skipBtn?.ActiveInHierarchy == true;
+
     static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
 
     public void stepCrossFade() => _stepCrossFade();
@@ -182,7 +185,10 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         _hasBegun = true;
         // A button that closes its window goes back, which the player can't do otherwise.
         Queue.OpenRollBack(RollBackSystem);
-        step.Spot?.Press();
+        if (IsHint && step is { isRead: true, isMoveMaskEnable: true })
+            step.Spot?.PressThrough();
+        else
+            step.Spot?.Press();
         if (_step != step)
             return;
         if (step.EndsByGame)
