@@ -52,10 +52,12 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
     [Click]
     static void btnEditPassword()
     {
-        if (AllianceComponent.instance.getCurPosition()?.is_edit_password == true)
-            new GQueueAllianceEditPassword().Open();
-        else
+        if (AllianceComponent.instance.getCurPosition()?.is_edit_password != true)
             CenterTip.Show("#1_alliance_not_power_edit");
+        else if (AllianceComponent.instance.FirstPasswordId is not 0 and var reminder)
+            new GQueueAllianceSetPassword(reminder, null).Open();
+        else
+            new GQueueAllianceEditPassword().Open();
     }
 
     [Click]

@@ -91,7 +91,7 @@ public sealed partial class GGUIWndAllianceEditPassword : NewPasswordWnd<GGUIMon
 [Binding("gui/game_gui.qpk", "win_alliance_manage_set_password")]
 public sealed class GGUIMonoAllianceSetPassword : GGUIMonoNewPassword;
 
-/// <summary>The first duty of a new leader. One who closes it leaves the hall.</summary>
+/// <summary>The first duty of a new leader. One who is reminded of it and closes it leaves the hall.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceSetPassword : NewPasswordWnd<GGUIMonoAllianceSetPassword>
 {
@@ -107,7 +107,14 @@ public sealed partial class GGUIWndAllianceSetPassword : NewPasswordWnd<GGUIMono
 
     protected override void Send(string password) =>
         AllianceComponent.instance.ReqSetNewAlliancePassword(ZRPlayer.instance.allianceId, password, _msgId);
-    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.quitToUIView(EZRUIQueueStageType.MAIN, EZRUIQueueUIViewType.MAIN);
+
+    protected override void _doQuitNode()
+    {
+        if (_action == null)
+            base._doQuitNode();
+        else
+            ZRGUIQueueMgr.instance.quitToUIView(EZRUIQueueStageType.MAIN, EZRUIQueueUIViewType.MAIN);
+    }
 
     [Listen(WinMsgType.ON_SET_PASSWORD_SUC)]
     void _onSetPasswordSuc()

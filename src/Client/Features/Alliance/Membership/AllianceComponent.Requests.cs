@@ -71,9 +71,17 @@ partial class AllianceComponent
     internal static void OnPasswordChanged(GS2GC_023_019_RetSetAlliancePassword msg) => CenterTip.Show("#1_alliance_password_edit_suc");
     [Handles] internal static void OnFlagSet(GS2GC_023_020_RetSetAllianceFlag msg) => CenterTip.Show("#1_alliance_flag_edit_suc");
     [Handles]
-    internal static void OnReminders(GS2GC_023_021_RetAllRemindMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_BASE_MSG_RET, msg);
+    internal void OnReminders(GS2GC_023_021_RetAllRemindMsg msg)
+    {
+        FirstPasswordId = msg.passwordMsg.msgId;
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_BASE_MSG_RET, msg);
+    }
     [Handles]
-    internal static void OnPasswordSet(GS2GC_023_022_RetSetNewAlliancePassword msg) => WinMsg.SendMsg(WinMsgType.ON_SET_PASSWORD_SUC, msg);
+    internal void OnPasswordSet(GS2GC_023_022_RetSetNewAlliancePassword msg)
+    {
+        FirstPasswordId = 0;
+        WinMsg.SendMsg(WinMsgType.ON_SET_PASSWORD_SUC, msg);
+    }
     [Handles] internal static void OnDevoted(GS2GC_023_026_RetDevoteOblation msg) =>
         WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_USE_OBLATION_RET, msg.resAddInfoList);
     [Handles]

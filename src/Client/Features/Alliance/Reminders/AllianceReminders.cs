@@ -32,10 +32,16 @@ public sealed class AllianceReminders(Scope view)
             (all.transferMsg.msgId, then => Box(all.transferMsg, then)),
             (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
             (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
-            (_passwordId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
+            (_passwordId == Alliances.AskedPasswordId ? 0 : _passwordId, AskPassword),
             (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
             (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
             (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
+    }
+
+    _AZRUIQueueBaseNode AskPassword(Action then)
+    {
+        Alliances.AskedPasswordId = _passwordId;
+        return new GQueueAllianceSetPassword(_passwordId, then);
     }
 
     static Action Read(long id, Action then) => () =>
