@@ -78,10 +78,12 @@ static class DrawRules
             .Select(_ =>
                 player.Dice.PickHero(player.Tables, roll, lastStep) ?? throw new Refusal(Refusal.Fault, $"nobody can be drawn from {type}"))
             .ToList();
-        // Nobody's very first call is answered by a hero whom they have already.
+        // Nobody's very first call is answered by a hero whom they have already, or by one of the plainest.
         if (!isTen && ((IPlayerState)player).Record(ERecordValueType.HERO_ROLL_LOW_COUNT) == 0 && type == EHeroRollType.LOW_CHANGE)
-            for (var tries = 0; tries < MostTries && player.Has(EItemType.HERO, drawn[0].id) > 0; tries++)
+            for (var tries = 0; tries < MostTries && !IsWelcome(drawn[0]); tries++)
                 drawn[0] = player.Dice.PickHero(player.Tables, roll, lastStep)!;
+        bool IsWelcome(HeroRefObj hero) => hero.quality > EQualityType.QUALITY1 && player.Has(EItemType.HERO, hero.id) == 0;
+
         List<long> newcomers = [];
         var results = drawn.ConvertAll(hero =>
         {

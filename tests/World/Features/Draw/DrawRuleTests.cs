@@ -44,6 +44,19 @@ public sealed class DrawRuleTests : RuleTest
     }
 
     [Fact]
+    public void A_first_call_brings_somebody_new_who_is_not_of_the_plainest()
+    {
+        foreach (var name in (string[])["Lin", "Mei", "Bo", "Hua", "An"])
+        {
+            var player = Enter(name, level: 3);
+            Order($"give BAG_ITEM {Lantern} 1");
+            var called = Assert.Single(Low(isTen: false).heroItemList);
+            Assert.Empty(called.itemList);
+            Assert.NotEqual(EQualityType.QUALITY1, player.Tables.heroRefCore.getRef(called.heroId)!.quality);
+        }
+    }
+
+    [Fact]
     public void The_odds_are_those_of_the_table_and_no_locked_hero_comes()
     {
         const int tens = 300;
