@@ -45,7 +45,14 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
             wnd.animShowHide.Sample(clip, 1);
     }
 
-    protected override void _onWndInitDone() => setShowOrHide(false, false);
+    protected override void _onWndInitDone()
+    {
+        // They would lead to the platform.
+        foreach (var button in (SceneObject?[])[wnd.btnFBBinding, wnd.btnHelp, wnd.btnFacebook])
+            button?.Active = QXSDKMgr.instance.isUseSDK;
+        setShowOrHide(false, false);
+    }
+
     protected override void _onHideWnd() => setShowOrHide(false, false);
 
     [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);

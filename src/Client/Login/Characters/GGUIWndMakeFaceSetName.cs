@@ -34,6 +34,7 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
 
     protected override void _onShowWndQX()
     {
+        scope.TakeBackKey(_doQuitNode);
         EvenTrackingListener.instance.sendStepReport(2400, "开始进入创角场景", true);
         btnRandomName();
         _icons.Show(Actors);

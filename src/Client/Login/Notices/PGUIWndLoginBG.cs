@@ -10,6 +10,13 @@ public sealed class PGUIMonoLoginBG : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class PGUIWndLoginBG : _A_ZR_PGUI_Wnd<PGUIMonoLoginBG>
 {
+    /// <summary>Its pages are the platform's.</summary>
+    protected override void _onShowWnd()
+    {
+        base._onShowWnd();
+        wnd.btnHelp.Object.Active = QXSDKMgr.instance.isUseSDK;
+    }
+
     [Click] void btnHelp() => LoginHelp.Open();
 }
 

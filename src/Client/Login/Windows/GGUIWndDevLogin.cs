@@ -60,6 +60,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         wnd.serverId.Text = $"{GameSetting.instance.getServerIdByIp(server)}";
         wnd.serverIp.Interactable = wnd.serverId.Interactable = wnd.goServer.Active = IsServerFree;
         SetNew(_isNew);
+        scope.TakeBackKey(backBtn);
     }
 
     protected override void _onShowDone() => Begin();

@@ -36,6 +36,7 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
             SceneAnimationObjectMgr.instance.PlayAnimation(EObjType.CHILD, Child.ChildImageInfoRefObj?.train_success_anim_id ?? 0);
         });
         OnClick(wnd.btnSelect, Confirm);
+        wnd.nameInput.Changed += name => KVCNVCommon.setButtonEnable(wnd.btnSelect, !string.IsNullOrWhiteSpace(name));
     }
 
     protected override void _onShowWndQX()

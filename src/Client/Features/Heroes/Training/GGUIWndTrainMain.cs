@@ -3,7 +3,7 @@ namespace Client.Features.Heroes;
 [Binding("gui/game_gui.qpk", "win_hero_training")]
 public sealed class GGUIMonoTrainMain : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnManageGroup, btnAutoFinsh, btnAutoDispatch, btnBuySlot;
+    public SceneObject btnReturn, btnManageGroup, btnAutoFinsh, btnAutoDispatch, btnBuySlot, btnNextRing;
     public Label txtCurSlotNum;
     public CommonAssetPathInfo itemBuildAsset = new();
 
@@ -56,6 +56,7 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         updateMultiOpBar();
         updateSlotNumBar();
         scope.EveryFrame(updateMultiOpBar);
+        scope.EveryFrame(FollowNextRing);
         scope.Run(async () =>
         {
             // The yard is switched on after its page.
@@ -64,6 +65,8 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
                 Place(slot);
         });
     }
+
+    protected override void _onWndInitDoneQX() => wnd.btnNextRing.Add<GroundHandle>();
 
     protected override void _onHideWndQX()
     {
@@ -95,6 +98,15 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         return item;
     }
 
+    /// <summary>The first ring that isn't the player's yet is bought by a press on it, too.</summary>
+    void FollowNextRing()
+    {
+        var ring = TrainBuildingPosMgr.instance.lookupUiPosInfo((ETrainBuilding)(Training.SlotCount + 1));
+        wnd.btnNextRing.Active = CanBuy && ring != null;
+        if (ring != null && PTBCameraController.instance.controlCamera is { } camera)
+            wnd.btnNextRing.Transform.StandOver(ring.pos.Position, camera);
+    }
+
     void Change(TrainSlot slot)
     {
         updateSlotNumBar();
@@ -124,7 +136,7 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
     [Click] void btnManageGroup() => new GQueueTrainEditGroupPage().Open();
     [Click] void btnAutoFinsh() => Training.reqFinishAll();
 
-    [Click]
+    [Click("btnBuySlot"), Click("btnNextRing")]
     void btnBuySlot()
     {
         if (CanBuy)

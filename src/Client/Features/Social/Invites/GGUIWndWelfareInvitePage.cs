@@ -46,7 +46,7 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
         wnd.txtInvitedNum.Text = $"{count}";
         scoreProgress.setShowData(score, Invites.getTakenBoxList());
         wnd.btnTakeReward.Active = Invites.CanTakeTier;
-        wnd.btnInvite.Active = !Invites.CanTakeTier;
+        wnd.btnInvite.Active = !Invites.CanTakeTier && QXSDKMgr.instance.isUseSDK;
         wnd.btnAcceptInvite.Active = player[EPlayerParam.INVITER_CID] < 1;
         KVCNVCommon.setGameObjEnable(wnd.stateHasInviteRewards, tier != null);
         KVCNVCommon.setGameObjEnable(wnd.stateNoInviteRewards, tier == null);

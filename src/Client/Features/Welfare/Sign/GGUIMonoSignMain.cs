@@ -3,7 +3,7 @@ namespace Client.Features.Welfare;
 [Binding("gui/game_gui.qpk", "win_sign_in")]
 public sealed class GGUIMonoSignMain : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, signRecordBtn, btnClickSign, btnClickHaveSign, btnSkipSign;
+    public SceneObject btnReturn, signRecordBtn, btnClickSign, btnClickHaveSign, btnSkipSign, btnCup;
     public Label txtAddDays, txtRewardType;
     public GGUIMonoRewardSlider monoSlider;
     public GGUIMonoSignBtnType SignType;

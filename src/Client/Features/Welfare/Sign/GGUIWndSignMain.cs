@@ -137,6 +137,14 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
             CenterTip.Show("#1_sign_click_tip");
     }
 
+    /// <summary>The cup asks to be shaken as much as the button does.</summary>
+    [Click]
+    void btnCup()
+    {
+        btnClickSign();
+        btnClickHaveSign();
+    }
+
     [Click] void signRecordBtn() => Signs.ReqSignRecords();
 
     [Listen(WinMsgType.ON_SIGN_RECORDS_SUCCEED)]
