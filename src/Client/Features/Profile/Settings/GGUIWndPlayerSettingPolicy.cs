@@ -16,14 +16,14 @@ public sealed partial class GGUIWndPlayerSettingPolicy : _A_GGUI_Wnd<GGUIMonoPla
     [Node("GQueueAddNodePlayerSettingPrivacyPolicy", Type = EZRUIQueueNodeType.ADDITION)]
     public void showPrivacyPolicy()
     {
-        wnd.txtTitle.Text = Text("#1_setting_policy");
+        wnd.txtTitle.Text = Text("#1_setting_policy_title");
         wnd.texContent.Text = Text("#1_privacy_policy");
     }
 
     [Node("GQueueAddNodePlayerSettingTermsOfService", Type = EZRUIQueueNodeType.ADDITION)]
     public void showTermsOfService()
     {
-        wnd.txtTitle.Text = Text("#1_setting_terms");
+        wnd.txtTitle.Text = Text("#1_setting_terms_title");
         wnd.texContent.Text = Text("#1_terms_of_service");
     }
 }
