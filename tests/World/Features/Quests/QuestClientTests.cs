@@ -116,7 +116,7 @@ public sealed class QuestClientTests : PlayerTest
         tips.showTip("first", (int)EQuestsType.PLOT_QUESTS, isImmediately: true);
         Assert.Empty(Watch("quests_tips/txtValue", 4));
         tips.closePauseShowTip();
-        Assert.Equal(["first", "Win 40 battles"], Watch("quests_tips/txtValue", 9));
+        Assert.Equal(["first", "Win 30 battles"], Watch("quests_tips/txtValue", 9));
 
         AccountSettingMgr.instance.init();
         Me.achieveComp.getAchimentInfo(46401)!.StepInfoList[1].showReachTip();

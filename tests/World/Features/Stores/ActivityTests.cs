@@ -177,9 +177,9 @@ public sealed class ActivityTests : PlayerTest
         Assert.Equal((place, 5000, leader, true), (race.myRank, race.myScore, race.topPlayerInfo!.score, race.hasReward()));
         Assert.Equal((0, 0), Join("Mei", 10).There.Standing(ERankID.RUSH_PLAYER_NPOWER));
 
-        var mails = There.Mails().Count;
         Obey("near 3021 CLOSE 0");
-        Assert.Equal((null, mails + 1), (Me.rushRankComp.Find(PowerRace), There.Mails().Count));
+        Assert.Null(Me.rushRankComp.Find(PowerRace));
+        Assert.Single(There.Mails(), static letter => letter.Words.Contains("#1_activity_power"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Client.Features.City;
+using Client.Features.Quests;
 
 namespace Client.Features.Welfare;
 
@@ -74,7 +75,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         var isTaken = Vip.IsTaken(Chosen);
         var next = Vip.Next;
         wnd.grayList.ForEach(graphic => graphic.Grey(isTaken));
-        var offer = Vip.Level < Chosen ? "#1_sign_draw" : "#1_vip_gift_receive";
+        var offer = Vip.Level < Chosen ? "#1_recommend_name_daily" : "#1_vip_gift_receive";
         wnd.texGainGitDesc.Say(isTaken ? "#1_vip_gift_already_receive" : offer);
         wnd.texNextVipExp.Object.Active = !isTaken && next?.vip_lvl == Chosen;
         if (next != null)
@@ -87,7 +88,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         if (Vip.IsTaken(Chosen))
             return;
         if (Vip.Level < Chosen)
-            new GQueueMainNodeSign().Open();
+            new GQueueMainNodeQuests(EQuestsMainTabType.DAILY_QUESTS).Open();
         else
             PlayerInfoComponent.instance.reqGainVipReward(Chosen);
     }
