@@ -35,7 +35,7 @@ sealed class Manners(Likeness who, Bones bones)
             _ => AtChest.Moved(-0.05f, -0.05f, -0.01f),
         },
         // Along the leg, not at whoever stands beside them.
-        Prop.Sword => Hanging with { Thumb = new(0.2f, -0.8f, 0.55f) },
+        Prop.Sword => Hanging with { Thumb = new(0.08f, -0.9f, 0.4f) },
         _ when HoldsPole => new(new(Side + 0.15f, 0.96f, 0.15f), new(0.3f, -1, -0.6f), new(0.05f, 1, -Sin(who.Build.Stoop))),
         _ => AtChest,
     };
