@@ -1,3 +1,4 @@
+using Client.Features.Marriage;
 using static Client.Features.Banquets.GGUIWndDinnerUtil;
 
 namespace Client.Features.Banquets;
@@ -160,6 +161,8 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
             return;
         currentDinner.canSettle = true;
         marriageOpenSucTip = "";
+        if (msg.settleStatus == EDinnerSettleStatus.HANDLE && NameOfInLaw(msg.settleCid) is { } by)
+            CenterTip.Show("#1_dinner_ended_by", Name(by));
         RefreshBadges();
         WinMsg.SendMsg(WinMsgType.ON_DINNER_CAN_SETTLE, currentDinner);
     }
@@ -192,6 +195,10 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     [Handles] internal void onDinnerOpenGameChg(GS2GC_022_061_OnDinnerOpenGameChg msg) => openDinnerDinnerGameInfo.update(msg);
     [Handles] internal void OnUnreadCountAdd_022_062(GS2GC_022_062_OnUnreadCountAdd msg) =>
         _onSetUnreadDinnerRecord(msg.openCount, msg.joinCount, msg.troublerCount);
+
+    /// <summary>Only in-laws hold a banquet together.</summary>
+    static string? NameOfInLaw(long cid) =>
+        PlayerAdultComponent.instance.getAdultInfo(one => one.AdultTargetInfo?.playerCId == cid)?.marriagePlayerName;
 
     void _onSetUnreadDinnerRecord(int open, int join, int trouble)
     {

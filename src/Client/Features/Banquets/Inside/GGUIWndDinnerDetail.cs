@@ -70,8 +70,10 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
     [Click]
     void btnEnd()
     {
-        if (_banquet is { remainSec: > 0, id: var id } && id == Dinners.currentDinner?.id)
-            Alert.Ask("#1_manual_end_dinner_tip", () => Dinners.reqEndDinner(id));
+        if (_banquet is not { remainSec: > 0, id: var id, marriagePlayerName: var other } || id != Dinners.currentDinner?.id)
+            return;
+        var question = other == "" ? Text("#1_manual_end_dinner_tip") : Text("#1_manual_end_joint_dinner_tip", Name(other));
+        Alert.Ask(question, () => Dinners.reqEndDinner(id));
     }
 
     [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(_banquet!.dinnerSerialId);
