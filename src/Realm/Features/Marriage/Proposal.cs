@@ -101,7 +101,8 @@ static class ProposalBook
             && realm.Tables.childTitleRefCore.getRef(proposal.From.TitleId)?.Price(proposal.Paid) is { } price)
         {
             player.Add(price);
-            player.Family().Failures.Add(new(proposal.From.Id, why, player.Adult(proposal.From.Id).Partner?.Name ?? "", proposal.Paid));
+            var asked = player.Adult(proposal.From.Id).Partner?.Name ?? realm.NameOf(proposal.ToCid);
+            player.Family().Failures.Add(new(proposal.From.Id, why, asked, proposal.Paid));
         }
         realm.TellChildrenOf(proposal);
     }

@@ -123,7 +123,7 @@ public sealed partial class GGUIWndAdultMarryReqBar : _A_GGUI_PrefabSubWnd<GGUIM
             PlayerAdultComponent.instance.CandidatesFor(asking),
             _ => asking.ChildTitleRefObj,
             (adult, cost) =>
-                PlayerAdultComponent.instance.Accept(
+                _ = PlayerAdultComponent.instance.Accept(
                     asking.OurAdultId == AdultTargetInfo.AnyChild ? EAdultProposeMsgEnum.PLAYER_PROPOSE : EAdultProposeMsgEnum.LOVE_PROPOSE,
                     cost,
                     adult.Id,

@@ -31,6 +31,9 @@ public sealed class AdultTargetInfo
     public long LeftTime { get; private set; }
     public long MarryTime { get; private set; }
 
+    /// <summary>The player has said yes or no to its proposal.</summary>
+    public bool IsAnswered { get; set; }
+
     // Of its parent.
     public string PlayerName { get; private set; } = "";
     public long playerCId { get; private set; }

@@ -17,8 +17,19 @@ partial class PlayerAdultComponent
     public void reqGetCancelAlliance(long adultId) => Send(new GC2GS_020_009_ReqGetCancelAlliance(adultId));
     public Task<bool> reqAgreePlayerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) =>
         Ask(new GC2GS_020_010_ReqAgreePlayerAlliance(costItem, adultId, objAdultId));
-    public void reqRefuseAlliance(long objAdultId) => Send(new GC2GS_020_011_ReqRefuseAlliance(objAdultId));
-    public void reqAKeyRefuseAlliance() => Send(new GC2GS_020_012_ReqAKeyRefuseAlliance());
+
+    public void reqRefuseAlliance(long objAdultId)
+    {
+        getReqMarryInfo(objAdultId)?.IsAnswered = true;
+        Send(new GC2GS_020_011_ReqRefuseAlliance(objAdultId));
+    }
+
+    public void reqAKeyRefuseAlliance()
+    {
+        _requests.ForEach(static one => one.IsAnswered = true);
+        Send(new GC2GS_020_012_ReqAKeyRefuseAlliance());
+    }
+
     public void reqRefreshAllianceCD(long adultId) => Send(new GC2GS_020_013_ReqRefreshAllianceList(adultId));
     public void reqFullServerAlliance(long adultId) => Send(new GC2GS_020_015_ReqFullServerAllianceList(adultId));
     public Task<bool> reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) =>
@@ -37,13 +48,20 @@ partial class PlayerAdultComponent
     public void reqRefreshVisitReward() => Send(new GC2GS_020_027_ReqRefreshVisitReward());
 
     /// <summary>Says yes to a proposal of that kind.</summary>
-    public Task<bool> Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => kind switch
+    public async Task<bool> Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId)
     {
-        EAdultProposeMsgEnum.LOVE_PROPOSE => reqAgreeAlliance(costItem, adultId, objAdultId),
-        EAdultProposeMsgEnum.PLAYER_PROPOSE => reqAgreePlayerAlliance(costItem, adultId, objAdultId),
-        EAdultProposeMsgEnum.SERVER_PROPOSE => reqAgreeServerAlliance(costItem, adultId, objAdultId),
-        _ => Task.FromResult(false),
-    };
+        var request = getReqMarryInfo(objAdultId);
+        request?.IsAnswered = true;
+        var isGood = await (kind switch
+        {
+            EAdultProposeMsgEnum.LOVE_PROPOSE => reqAgreeAlliance(costItem, adultId, objAdultId),
+            EAdultProposeMsgEnum.PLAYER_PROPOSE => reqAgreePlayerAlliance(costItem, adultId, objAdultId),
+            EAdultProposeMsgEnum.SERVER_PROPOSE => reqAgreeServerAlliance(costItem, adultId, objAdultId),
+            _ => Task.FromResult(false),
+        });
+        request?.IsAnswered = isGood;
+        return isGood;
+    }
 
     /// <summary>Whichever proposal the child has made; nothing if it has none.</summary>
     public void Withdraw(AdultInfo adult)

@@ -68,7 +68,12 @@ partial class PlayerAdultComponent
 
     public void onRemoveReqMarry(long reqId)
     {
-        _requests.RemoveAll(one => one.Id == reqId);
+        var gone = getReqMarryInfo(reqId);
+        _requests.RemoveAll(one => one == gone);
+        // Who was about to answer would see the page change without a word.
+        if (gone is { IsAnswered: false } && AdultClock.SecondsTo(gone.LeftTime) > 0
+            && ZRGUIQueueMgr.instance.Nodes.Any(static one => one is GQueueAdultMarryReqList or GQueueAdultLoveList))
+            CenterTip.Show("#1_adult_request_gone", gone.PlayerName.Quoted());
         WinMsg.SendMsg(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE);
     }
 
