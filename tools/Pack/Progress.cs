@@ -23,7 +23,7 @@ sealed class Progress(int jobs) : IDisposable
             if (Time.Machine < _told + Pause)
                 return;
             _told = Time.Machine;
-            Write($"Drawing and packing the content: {100 * _done / jobs}%");
+            Write($"Drawing and packing the content: {_done} of {jobs}");
         }
     }
 
