@@ -64,7 +64,9 @@ public sealed class StrangerTests : RealmTest
         return guest;
     }
 
-    string Holdings(Player player) => Realm.Obey(["for", $"{player.Cid}", "holds"]);
+    /// <summary>Without the time of the last login, since a stranger who knows her password logs in as well.</summary>
+    string[] Holdings(Player player) =>
+        [.. Realm.Obey(["for", $"{player.Cid}", "holds"]).Split('\n').Where(static line => !line.Contains("LAST_LOGIN_DATE"))];
 
     /// <summary>How somebody comes to that server, as far as it lets them.</summary>
     (int Port, string Name, string Word) Way(Route route, string name)
