@@ -10,6 +10,7 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     static readonly Static<PlayerAudioMgr> s_instance = new(static () => new());
 
     readonly List<SceneObject> _platformMusic = [];
+    readonly HashSet<object> _speakers = [];
     (bool IsOn, float Volume) _music = (true, 1), _effects = (true, 1);
     Dictionary<long, MixerGroup> _groups = [];
     SceneObject? _clickSound;
@@ -62,6 +63,19 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     }
 
     public void transitionAudioMixerSnapshots(string sname, float time) => _mixer?.ChangeTo(sname, time);
+
+    /// <summary>The music stays quiet until all for whom it was held back have given it back.</summary>
+    public void HoldMusicBack(object speaker)
+    {
+        _speakers.Add(speaker);
+        transitionAudioMixerSnapshots("dialogue", 0.15f);
+    }
+
+    public void GiveMusicBack(object speaker)
+    {
+        if (_speakers.Remove(speaker) && _speakers.Count == 0)
+            transitionAudioMixerSnapshots("usual", 1.5f);
+    }
 
     public void regClickDelegate() => KVMsgSys.RegisterMsg(KVMsgType.UI_CLICK, _onUiClick);
 

@@ -19,7 +19,7 @@ public sealed class GGUIMonoAutoAudioPlay : TemplateWidget
     {
         insAudioId = PlayerAudioMgr.instance.playClip(resID);
         if (overMusic)
-            PlayerAudioMgr.instance.transitionAudioMixerSnapshots("dialogue", 0.15f);
+            PlayerAudioMgr.instance.HoldMusicBack(this);
     }
 
     protected override void Release()
@@ -27,6 +27,6 @@ public sealed class GGUIMonoAutoAudioPlay : TemplateWidget
         if (disableStop)
             PlayerAudioMgr.instance.stopClip(insAudioId);
         if (overMusic)
-            PlayerAudioMgr.instance.transitionAudioMixerSnapshots("usual", 1.5f);
+            PlayerAudioMgr.instance.GiveMusicBack(this);
     }
 }

@@ -6,7 +6,7 @@ namespace Client.Features.Chapters;
 // Riders fall where they are. Enemies are thrown back into the dust, and sink into it.
 partial class BattleArmy
 {
-    const float Flank = 2, StainSeconds = 3, CrySeconds = 1.2f;
+    const float Flank = 2, StainSeconds = 3, CrySeconds = 0.8f;
 
     static readonly GSfxIndex SFX_ACTOR_DIE_GROUND_DIRT = new(200, 20001),
         SFX_ACTOR_DIE_BLOOD = new(200, 20002),
@@ -53,8 +53,11 @@ partial class BattleArmy
     }
 
     /// <summary>Most fall in the same moment; heard all at once they would be one bang.</summary>
-    static void Sound(long audioId) =>
-        QXTask.doInUpdate(() => PlayerAudioMgr.instance.playClip(audioId), BattleUtils.Between(0, CrySeconds));
+    void Sound(long audioId) => _life.Run(async () =>
+    {
+        await _life.Wait(BattleUtils.Between(0, CrySeconds));
+        PlayerAudioMgr.instance.playClip(audioId);
+    });
 
     void Throw(QXActor actor, Transform body)
     {
