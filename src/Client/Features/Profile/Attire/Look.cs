@@ -95,7 +95,7 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
         var facts = Facts;
         var left = LeftMs;
         var counts = left > 0 && facts?.Life == EPlayerIconUsefulLife.FIXED;
-        label.Show(counts ? Deadline.In(left) : null, TimeUtil.SecondsToTime_dhms);
+        label.Show(counts ? Deadline.In(left) : null);
         if (!counts)
             label.Text = Text(facts?.Life == EPlayerIconUsefulLife.UNFIXED ? facts.LifeDesc : "#1_player_attired_useful_alway");
     }
