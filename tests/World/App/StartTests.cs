@@ -159,6 +159,17 @@ public sealed partial class StartTests : WorldTest
     }
 
     [Fact]
+    public void In_Chinese_the_program_names_the_fault_and_then_what_helps()
+    {
+        Break("network");
+        Until(static () => PUIAddSceneLoading.instance.IsShow);
+        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
+        Assert.Equal(
+            "初始化CDN过程有错误: 初始化CDN地址失败\n原因：获取cdn地址超时,后台未配置对应版本\n请检查网络连接后重试。",
+            AwaitBox());
+    }
+
+    [Fact]
     public void A_start_whose_realm_comes_back_goes_on_without_a_press()
     {
         Break("network");

@@ -13,10 +13,10 @@ static class StartBox
         ["#1_quit_game"] = ("Do you want to leave the palace?", "确定要离开游戏吗？"),
         ["#1_start_failed"] =
             ("Please start it again. If that doesn't help, install it again.", "请重新启动游戏；如仍无法启动，请重新安装。"),
-        ["#初始化过程有错误:"] = ("The game can't start.", "游戏无法启动。"),
+        ["#初始化过程有错误:"] = ("The game can't start.", "初始化过程有错误:"),
         ["#平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹"] =
-            ("Some of its files are missing or damaged. Please install it again.", "部分文件缺失或损坏，请重新安装。"),
-        ["#初始化平台翻译表数据库失败"] = ("The file with its texts is damaged. Please install it again.", "文本文件已损坏，请重新安装。"),
+            ("Some of its files are missing or damaged. Please install it again.", "请重新安装游戏。"),
+        ["#初始化平台翻译表数据库失败"] = ("The file with its texts is damaged. Please install it again.", "请重新安装游戏。"),
     };
 
     /// <summary>Is done once what has stopped the start has passed.</summary>
@@ -28,7 +28,7 @@ static class StartBox
     /// <summary>Ends when the player wants to try again, or has no need to; otherwise the game ends.</summary>
     public static async Task TellFailure(string heading, StartFault fault)
     {
-        var text = Say(heading) + (IsChinese ? "" : " ") + Say(fault.Message) + (fault.Detail == "" ? "" : "\n" + Say(fault.Detail));
+        var text = IsChinese ? heading + Say(fault.Message, fault.Detail) : $"{Say(heading)} {Say(fault.Message, fault.Detail)}";
         if (!fault.MayPass)
             await Quit(text);
         var relief = s_relief.Value.Task;
@@ -76,11 +76,20 @@ static class StartBox
         return answer.Task;
     }
 
-    /// <summary>What the program logs of a fault, in words for players.</summary>
-    public static string Say(string text) => Find("#" + text.Trim()) ?? text;
+    /// <summary>
+    /// What the program logs of a fault, in words for players. In Chinese its own words stand, and what helps on a line below them.
+    /// </summary>
+    public static string Say(string text, string reason = "")
+    {
+        var words = Find("#" + text.Trim()) ?? text;
+        if (!IsChinese)
+            return words + (reason == "" ? "" : "\n" + Say(reason));
+        return text + (reason == "" ? "" : "\n原因：" + reason) + (words == text ? "" : "\n" + words);
+    }
 
-    /// <summary>The fault that a step names, or a general word for one that only developers understand.</summary>
-    public static string Explain(string fails) => Find("#" + fails) ?? Translate("#1_start_failed");
+    /// <summary>The fault that a step names, with a general word for one that only developers understand.</summary>
+    public static string Explain(string fails) =>
+        Find("#" + fails) != null ? fails : (IsChinese ? fails + "\n" : "") + Translate("#1_start_failed");
 
     /// <summary>A text that may be needed before there are any.</summary>
     public static string Translate(string key) => Find(key) ?? Translate("#1_confirm");
