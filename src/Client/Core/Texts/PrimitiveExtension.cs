@@ -24,16 +24,23 @@ public static partial class PrimitiveExtension
         GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN ? s_chineseUnits : s_units;
 
     /// <summary>"1.23M", in Chinese "123万". What is smaller than the parts of the unit is cut off.</summary>
-    public static string ToLargeString(this long number) =>
-        CoreReaders.instance.ShortensNumbers() ? Shorten(number, static (_, parts) => parts) : number.ToString();
+    public static string ToLargeString(this long number)
+    {
+        if (CoreReaders.instance.ShortensNumbers())
+            foreach (var (unit, name, parts) in Units)
+                if (number >= unit)
+                    return Cut(number, unit, parts) + name;
+        return number.ToString();
+    }
 
-    /// <summary>The first digits with their unit.</summary>
-    public static string ToValidFigure(this long number, int digits = 4) =>
-        Shorten(number, (whole, _) => (long)Math.Pow(10, Math.Max(0, digits - $"{whole}".Length)));
-
-    /// <summary>"100K/30": what the player has beside what something costs, in a narrow place.</summary>
-    public static string Beside(this long held, long cost) =>
-        $"{(CoreReaders.instance.ShortensNumbers() ? held.ToValidFigure(3) : $"{held}")}/{cost.ToLargeString()}";
+    /// <summary>The first four digits with their unit.</summary>
+    public static string ToValidFigure(this long number)
+    {
+        foreach (var (unit, name, _) in Units)
+            if (number >= unit)
+                return Cut(number, unit, (number / unit) switch { < 10 => 1000, < 100 => 100, < 1000 => 10, _ => 1 }) + name;
+        return number.ToString();
+    }
 
     public static long ToAbs(this long number) => Math.Abs(number);
 
@@ -84,7 +91,8 @@ public static partial class PrimitiveExtension
     public static float RemapCurve(this float value, float from1, float from2, float to1, float to2, Curve curve) =>
         Remap(value, from1, from2, to1, to2, curve.At);
 
-    public static string ToPercentage(this float value) => value.ToString("P");
+    /// <summary>"12.50%" for 0.125.</summary>
+    public static string ToPercentage(this float value) => value.ToString("#,0.00%");
 
     /// <summary>Keeps lines from breaking at the spaces that a Chinese character follows.</summary>
     public static string? ReplaceSpaceInChinese(this string? text)
@@ -107,14 +115,7 @@ public static partial class PrimitiveExtension
     /// <summary>Whether a name holds a character that names may not have.</summary>
     public static bool checkSpecialCharacter(this string? text) => text != null && TypedText.SpecialCharacter.IsMatch(text);
 
-    /// <param name="partsOf">How many parts of a unit are written, by how many whole ones there are and its usual parts.</param>
-    static string Shorten(long number, Func<long, long, long> partsOf)
-    {
-        foreach (var (unit, name, usual) in Units)
-            if (number >= unit && partsOf(number / unit, usual) is var parts)
-                return (number / (unit / parts) / (decimal)parts).ToString("0.###") + name;
-        return number.ToString();
-    }
+    static string Cut(long number, long unit, long parts) => (number / (unit / parts) / (decimal)parts).ToString("0.###");
 
     static float Remap(float value, float from1, float from2, float to1, float to2, Func<float, float> ease) =>
         from1 == from2 ? to1 : (to2 - to1) * ease((value - from1) / (from2 - from1)) + to1;

@@ -11,12 +11,10 @@ public static class Translation
     public static string Text(string? key, IEnumerable<string> arguments) => Text(key, arguments.ToArray<object?>());
 
     /// <summary>The words one after the other, as the player's language separates them.</summary>
-    public static string Listed(IEnumerable<string> words) => words.ToList() is [.. var first, var last] && first.Count > 0
-        ? string.Join(Text("#1_punctuation_caesura_sign"), first) + Text("#1_punctuation_last_sign") + last
-        : string.Concat(words);
+    public static string Listed(IEnumerable<string> words) => string.Join(Text("#1_punctuation_caesura_sign"), words);
 
     /// <summary>Hundredths of a percent as players write them: "12.5%" for 1250.</summary>
-    public static string Percent(double hundredths) => Hundredths(hundredths) + "%";
+    public static string Percent(double hundredths) => Text("#1_percent_num", Hundredths(hundredths));
 
     /// <summary>The same for texts that have the sign.</summary>
     public static string Hundredths(double count) => $"{count / 100:0.##}";

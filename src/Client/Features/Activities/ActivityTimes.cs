@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Client.Features.Activities;
 
 /// <summary>How activities count and write their times.</summary>
@@ -5,7 +7,8 @@ static class ActivityTimes
 {
     const long Hour = 3600, Day = 24 * Hour;
 
-    public static string Dates(DateTime start, DateTime end) => $"{TimeUtil.DateTime2StringYMD(start)}-{TimeUtil.DateTime2StringYMD(end)}";
+    public static string Dates(DateTime start, DateTime end, string format = "yyyy.MM.dd") =>
+        $"{start.ToString(format, CultureInfo.InvariantCulture)}-{end.ToString(format, CultureInfo.InvariantCulture)}";
 
     /// <summary>Days and hours, and on the last day the clock.</summary>
     public static string Left(long seconds) => seconds > Day

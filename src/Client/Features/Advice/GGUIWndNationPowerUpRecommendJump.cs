@@ -25,7 +25,7 @@ public sealed partial class GGUIWndNationPowerUpRecommendJump : AdviceWindow<GGU
 
     protected override void _onShowWndQX()
     {
-        KVCNVCommon.setLabelTxt(wnd.txtNotaionPower, ZRPlayer.instance.nationPower.ToLargeString());
+        KVCNVCommon.setLabelTxt(wnd.txtNotaionPower, ZRPlayer.instance.nationPower);
         base._onShowWndQX();
     }
 }

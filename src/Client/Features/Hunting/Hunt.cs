@@ -28,7 +28,7 @@ static class Hunt
 
     public static void SayCoins(this Label label, Common_ItemInfo? coins) =>
         label.Text = coins is { count: > 0 }
-            ? Text("#1_hunting_boss_add_coin", ZRGCommon.getItemName((EItemType)coins.itemType, coins.subId), coins.count.ToLargeString())
+            ? Text("#1_hunting_boss_add_coin", ZRGCommon.getItemName((EItemType)coins.itemType, coins.subId), coins.count)
             : "";
 
     /// <summary>Offers to bring a tired hero back for that price.</summary>

@@ -27,6 +27,6 @@ static class Self
         var exp = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
         var next = ZRPlayer.instance.playerInfo.nextLevelRef;
         bar.Value = next == null ? 1 : (float)exp / next.exp;
-        text.Text = next == null ? Text("#1_max") : Text("#1_{0}/{1}", exp.ToLargeString(), next.exp.ToLargeString());
+        text.Text = next == null ? Text("#1_max") : Text("#1_{0}/{1}", exp, next.exp);
     }
 }

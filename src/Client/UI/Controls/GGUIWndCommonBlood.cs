@@ -87,7 +87,5 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     }
 
     void _setTextShowData() =>
-        wnd.txtBloodValue?.Text = wnd.bShowMaxBlood
-            ? Text("#1_num_depart_num", curValue.ToLargeString(), maxValue.ToLargeString())
-            : curValue.ToLargeString();
+        wnd.txtBloodValue?.Text = wnd.bShowMaxBlood ? Text("#1_num_depart_num", curValue, maxValue) : $"{curValue}";
 }

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndRushRankMainPageContainerItem : ListCell<Rush
     {
         var row = race.activityMainRef;
         wnd.texTitle.Say(row.name);
-        wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime);
+        wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime, "yyyy/MM/dd");
         wnd.texRank.Text = race.myRank is not 0 and < 10_000 ? $"{race.myRank}" : "9999+";
         wnd.texScore.Text = race.myValue;
         wnd.goBattleShowList.ShowIf(race.IsOfChapters);

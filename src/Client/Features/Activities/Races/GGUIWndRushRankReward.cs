@@ -43,7 +43,7 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
         _standing = null;
         _list = null;
         wnd.texName.Say(race.activityMainRef.name);
-        wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime);
+        wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime, "yyyy/MM/dd");
         wnd.imgIcon.Show(race.activityMainRef.tex_icon_bg);
         wnd.btnSelfAlliance.Active = race.IsOfAlliances;
         _tiers.setPageInfo(null);

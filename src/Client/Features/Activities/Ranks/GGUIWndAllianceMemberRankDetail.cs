@@ -24,7 +24,7 @@ public sealed partial class GGUIWndAllianceMemberRankDetail : _A_GGUI_Wnd<GGUIMo
         var player = ZRPlayer.instance;
         wnd.imgAllianceIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(alliance.Flag)?.icon);
         wnd.texAllianceName.Text = TextMarks.Escape(alliance.GuildName);
-        wnd.texAllianceScore.Text = alliance.GuildScore.ToLargeString();
+        wnd.texAllianceScore.Text = $"{alliance.GuildScore}";
         monoItemGrid.setShowData(alliance.Members);
 
         var own = alliance.Members.Find(member => member.cid == player.cid);

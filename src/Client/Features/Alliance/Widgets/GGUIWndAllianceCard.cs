@@ -43,7 +43,7 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
         if (own?.NextAllianceLevelRefObj is not { } next)
             return;
         var isTop = next == own.CurAllianceLevelRefObj;
-        wnd.txtAllianceExp.Say(isTop ? "#1_max" : "#1_{0}/{1}", own.Exp.ToLargeString(), next.need_exp.ToLargeString());
+        wnd.txtAllianceExp.Say(isTop ? "#1_max" : "#1_{0}/{1}", own.Exp, next.need_exp);
         KVCNVCommon.setSliderScale(wnd.sliderExp, isTop ? 1 : (double)own.Exp / Math.Max(1, next.need_exp));
     }
 

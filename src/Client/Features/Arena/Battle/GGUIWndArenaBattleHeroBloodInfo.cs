@@ -45,6 +45,6 @@ public sealed partial class GGUIWndArenaBattleHeroBloodInfo : _A_GGUI_SubWnd<GGU
         if (hp == null)
             return;
         wnd.sldBloodBar.Value = _info!.maxHp == 0 ? 0 : (float)hp / _info.maxHp;
-        wnd.txtBloodValue.Say("#1_num_depart_num", hp?.ToLargeString(), _info.maxHp.ToLargeString());
+        wnd.txtBloodValue.Say("#1_num_depart_num", hp, _info.maxHp);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class GGUIWndArenaChoiceHeroGridItem : ListCell<HeroInfo, 
     {
         wnd.txtName.Text = hero.heroName;
         wnd.txtHeroLevel.Text = $"{hero.level}";
-        wnd.txtPower.Text = $"{hero.power.ToLargeString()}{(hero.powerPer < 1 ? "" : Text("#1_power_per_add", hero.powerPer / 100))}";
+        wnd.txtPower.Text = $"{hero.power}{(hero.powerPer < 1 ? "" : Text("#1_power_per_add", hero.powerPer / 100))}";
         wnd.imgJobIcon.Show(hero.heroClassRefObj?.spt_icon);
         wnd.icon.Show(hero.heroRef.spt_icon_mid);
         wnd.icon_title.Show(hero.titleRef == null ? null : hero.qualityRefObj?.icon_picture);

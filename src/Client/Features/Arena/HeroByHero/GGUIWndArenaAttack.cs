@@ -103,7 +103,7 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
     }
 
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
-    void ShowSeals() => wnd.txtGemNum.Text = ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM).ToLargeString();
+    void ShowSeals() => wnd.txtGemNum.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
 
     void Pick(int place)
     {

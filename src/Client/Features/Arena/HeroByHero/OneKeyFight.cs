@@ -25,7 +25,7 @@ public sealed partial class GGUIWndArenaOneKeyFightBuyBuff : _A_GGUI_Wnd<GGUIMon
     public void setShowData(Action<EArenaBuffLevel>? onStartFight)
     {
         _chosen = onStartFight;
-        wnd.txtGemNum.Text = ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM).ToLargeString();
+        wnd.txtGemNum.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
     }
 
     protected override void _onWndInitDoneQX() => wnd.buyBuffBtnList.ForEach(offer =>

@@ -121,7 +121,7 @@ public sealed partial class GGUIWndArenaHeroFailed : _A_GGUI_Wnd<GGUIMonoArenaHe
         wnd.txtPlayerHeroName.Text = hero.heroName;
         wnd.txtPlayerHeroLevel.Say("#1_arena_hero_level", hero.level);
         wnd.txtPlayerHeroTalent.Say("#1_arena_hero_talent", hero.talentSkillAttr);
-        wnd.txtPlayerHeroAttr.Say("#1_arena_hero_attribute", hero.totalAttrValue.ToLargeString());
+        wnd.txtPlayerHeroAttr.Say("#1_arena_hero_attribute", hero.totalAttrValue);
         wnd.imgPlayerHero.Show(hero.heroRef.spt_icon);
     }
 

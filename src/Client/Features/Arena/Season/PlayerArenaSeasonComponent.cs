@@ -44,7 +44,7 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
 
     public static ERankID ListOf(EArenaSeasonRankTabType tab) =>
         tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;
-    public static string Dates(DateTime start, DateTime end) => $"{TimeUtil.DateTime2StringMD(start)}~{TimeUtil.DateTime2StringMD(end)}";
+    public static string Dates(DateTime start, DateTime end) => $"{start:MM'/'dd}~{end:MM'/'dd}";
 
     public long calculateGradeId(long score) => GRefdataCoreMgr.instance.ArenaGrade(score);
     public bool hasReceiveReward(long gradeId) => (Me[EPlayerParam.GRADE_REWARD_FLAG] & ArenaLookups.GradeBit(gradeId)) != 0;

@@ -59,9 +59,9 @@ public sealed partial class GGUIWndSingleDinnerOpenGame : _A_GGUI_Wnd<GGUIMonoSi
     void OnServed(GS2GC_022_042_RetOpenGameToServe verdict)
     {
         if (verdict.addDinnerCoin > 0)
-            _tips.Enqueue(Coins(verdict.addDinnerCoin));
+            _tips.Enqueue($"{ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}+ {verdict.addDinnerCoin}");
         if (verdict.addPopularity > 0)
-            _tips.Enqueue(GainShows.GainText(Text("#1_popularity_name"), verdict.addPopularity));
+            _tips.Enqueue($"{Text("#1_popularity_name")}+ {verdict.addPopularity}");
         PlayerAudioMgr.instance.playClip(verdict.res ? wnd.rightAudioId : wnd.wrongAudioId);
         _refreshWnd();
     }

@@ -16,8 +16,8 @@ public sealed partial class GGUIWndChapterAttackBasePlayerInfo : _A_GGUI_SubWnd<
     public void setShowEnemyInfo(ChapterPointInfo point)
     {
         wnd.ShowEnemy(point);
-        wnd.txtPower.Text = point.refObj.army_str.ToLargeString();
-        wnd.txtSoldierCount.Text = point.enemyArmyNum.ToLargeString();
+        wnd.txtPower.Text = $"{point.refObj.army_str}";
+        wnd.txtSoldierCount.Text = $"{point.enemyArmyNum}";
         point.refObj.Morale.ShowIn(wnd.txtMorale, wnd.imgMorale);
         wnd.listShowData.Show(
             point.refObj.IsBoss

@@ -13,7 +13,7 @@ public class GGUIMonoChapterBloodInfo : _A_GGUI_BasicUIWndMono
     {
         value = Math.Max(0, value);
         sldBloodBar.Value = max == 0 ? 0 : (float)value / max;
-        txtBloodValue.Text = showMaxValue ? Text("#1_num_depart_num", value.ToLargeString(), max.ToLargeString()) : value.ToLargeString();
+        txtBloodValue.Text = showMaxValue ? Text("#1_num_depart_num", value, max) : $"{value}";
     }
 
     public void ShowEnemy(ChapterPointInfo point)
@@ -43,7 +43,7 @@ public sealed partial class GGUIWndChapterBloodInfo : _A_GGUI_SubWnd<GGUIMonoCha
     public void showPlayerArmyData()
     {
         var soldiers = Player.rescourceComp.getValue(ECurrency.SOLDIER);
-        showCustomData(Player.playerInfo.curIcon, soldiers, soldiers, Player.name, Player.strSum.ToLargeString());
+        showCustomData(Player.playerInfo.curIcon, soldiers, soldiers, Player.name, $"{Player.strSum}");
     }
 
     public void showPlayerAllHeroData() =>
@@ -58,6 +58,6 @@ public sealed partial class GGUIWndChapterBloodInfo : _A_GGUI_SubWnd<GGUIMonoCha
     {
         wnd.ShowEnemy(pointInfo);
         if (!pointInfo.refObj.IsBoss)
-            wnd.txtPower.Text = pointInfo.refObj.army_str.ToLargeString();
+            wnd.txtPower.Text = $"{pointInfo.refObj.army_str}";
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
         {
             wnd.heroSelectHeadTip.goRoot.Active = hero != null;
             wnd.heroSelectHeadTip.imgIcon.Show(hero?.heroRef.spt_icon_small);
-            wnd.txtHeroPower.Text = (hero?.power ?? 0).ToLargeString();
+            wnd.txtHeroPower.Text = $"{hero?.power ?? 0}";
         }
         _onSelectHero?.Invoke(curSelectHero);
     }

@@ -26,8 +26,8 @@ public sealed partial class GGUIWndChapterBossVsShow : _A_GGUI_Wnd<GGUIMonoChapt
         wnd.imgPlayerShow.Show(player.playerInfo.curIcon);
         wnd.txtEnemyName.Say(look.name);
         wnd.txtPlayerName.Text = player.name;
-        wnd.txtEnemyPower.Text = pointRef.boss_life.ToLargeString();
-        wnd.txtPlayerPower.Text = player.chapterComp.getAllHeroCanFightSTR().ToLargeString();
+        wnd.txtEnemyPower.Text = $"{pointRef.boss_life}";
+        wnd.txtPlayerPower.Text = $"{player.chapterComp.getAllHeroCanFightSTR()}";
         wnd.txtPlayerHeroNum.Say("#1_can_fight_hero_num", PlayerHeroComponent.instance.heroCount);
     }
 

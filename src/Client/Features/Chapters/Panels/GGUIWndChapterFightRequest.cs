@@ -45,7 +45,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
             return;
         monoHeroTdShow.showWnd(_hero.heroRef.td_show);
         wnd.txtHeroName.Text = _hero.heroName;
-        wnd.txtHeroPower.Text = _hero.power.ToLargeString();
+        wnd.txtHeroPower.Text = $"{_hero.power}";
         wnd.txtRequest.Say($"#1_chapter_hero_request_{_hero.id % Requests}");
     }
 

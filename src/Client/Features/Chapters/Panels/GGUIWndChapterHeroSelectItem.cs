@@ -24,7 +24,7 @@ public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GG
         wnd.imgTitleBg.Show(hero.qualityRefObj?.icon_picture);
         wnd.txtName.Text = hero.heroName;
         wnd.txtLevel.Text = $"{hero.level}";
-        wnd.txtPower.Text = hero.power.ToLargeString();
+        wnd.txtPower.Text = $"{hero.power}";
     }
 
     [Click]

@@ -20,7 +20,7 @@ public abstract class ChapterSpoils(List<Common_ItemInfo> items, Common_EventMir
             return false;
         if (eventMiracleInfo.LevelRef is { } level)
             GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
-        GUIAddSceneGainTips.instance.showTip(Text("#1_battle_miracle_add", eventMiracleInfo.value.ToLargeString()));
+        GUIAddSceneGainTips.instance.showTip(Text("#1_battle_miracle_add", eventMiracleInfo.value));
         return true;
     }
 }

@@ -27,9 +27,7 @@ public abstract class ChapterWinCard<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
         var gained = resultInfo.itemList.Find(static item => item.getCurrencyType() == ECurrency.EXP)?.count ?? 0;
         wnd.imgPlayerHead.Show(player.curIcon);
         wnd.sldPlayerExp.Value = player.nextLevelRef is { } next ? (float)have / next.exp : 1;
-        wnd.txtPlayerExp.Say(
-            player.nextLevelRef == null ? "#1_exp_max" : "#1_exp_plus",
-            have.ToLargeString(), player.nextLevelRef?.exp.ToLargeString(), gained.ToLargeString());
+        wnd.txtPlayerExp.Say(player.nextLevelRef == null ? "#1_exp_max" : "#1_exp_plus", have, player.nextLevelRef?.exp, gained);
         ShowItems(resultInfo.itemList);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         wnd.txtLevel.Text = $"{level.level}";
         wnd.txtLevelChildAttribute.Text = $"{level.child_attribute}";
         wnd.txtNextLevelChildAttribute.Text = $"{next.child_attribute}";
-        wnd.txtCurExp.Say(isTop ? "#1_max" : "#1_num_depart_num", Consort.ConsortExp.ToLargeString(), next.need_exe.ToLargeString());
+        wnd.txtCurExp.Say(isTop ? "#1_max" : "#1_num_depart_num", Consort.ConsortExp, next.need_exe);
         wnd.grayContorlList.ForEach(graphic => graphic.Grey(isTop));
         wnd.maxLevelHideList.ShowIf(!isTop);
         KVCNVCommon.setSliderScale(wnd.sliderExp, next.need_exe > 0 ? (double)Consort.ConsortExp / next.need_exe : 1);

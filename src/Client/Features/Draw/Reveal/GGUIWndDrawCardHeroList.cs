@@ -34,7 +34,7 @@ public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCa
     {
         _rollType = rollType;
         if (HeroDrawCardInfo.CostOf(rollType, isTen: true) is [{ item: { } item } cost, ..])
-            tenRollItem.Show(item, ZRGCommon.getItemCount(item).Beside(cost.count));
+            tenRollItem.Show(item, Text("#1_{0}/{1}", ZRGCommon.getItemCount(item).ToLargeString(), cost.count.ToLargeString()));
         foreach (var (card, hero) in _cards.Zip(heroes))
             card.setInfo(hero);
     }

@@ -42,7 +42,7 @@ public sealed partial class GGUIWndHeroEquipItem : _A_GGUI_GridItem_SWnd<GGUIMon
     {
         Show(piece, piece.Stage);
         wnd.icon_attr.Show(AttrLine.Of(piece.attrTotalValue?.type ?? EBasicAttr.NONE).Icon);
-        wnd.attrValue.Text = piece.attrTotalValue?.value.ToLargeString() ?? "";
+        wnd.attrValue.Text = $"{piece.attrTotalValue?.value}";
         wnd.goRedTip.Active = piece.canUpgrade();
     }
 

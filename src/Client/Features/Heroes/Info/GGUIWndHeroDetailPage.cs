@@ -62,8 +62,8 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
         wnd.imgBattleSkill.Show(Hero.Skill?.spt_icon);
         wnd.txtBattleSkill.Say(Hero.Skill?.skill_name ?? "");
         wnd.txtSkillLevel.Say("#1_level", Hero.skillInfo.level);
-        wnd.txtCritProp.Text = Percent(skill?.crit_chance_value ?? 0);
-        wnd.txtCritDmage.Text = Percent(skill?.crit_dmg_value ?? 0);
+        wnd.txtCritProp.Text = ((skill?.crit_chance_value ?? 0) / 10_000f).ToPercentage();
+        wnd.txtCritDmage.Text = ((skill?.crit_dmg_value ?? 0) / 10_000f).ToPercentage();
     }
 
     void RefreshLevel()

@@ -28,14 +28,12 @@ public sealed partial class GGUIWndHeroBagItemUse : GGUIWndItemGift<GGUIMonoHero
         switch (Item.itemForHeroRefObj?.effect_type)
         {
             case null: Debug.LogError($"没有配置物品{Item.itemId}对应的对大臣使用的配置"); break;
-            case EHeroEffectType.ADD_TALENT_EXP: wnd.txtProperty.Say("#1_hero_talent_exp", hero.talentExp.ToLargeString()); break;
+            case EHeroEffectType.ADD_TALENT_EXP: wnd.txtProperty.Say("#1_hero_talent_exp", hero.talentExp); break;
             case EHeroEffectType.ADD_SKILL_EXP when skill.nextSkillLevelRef is { } next:
-                wnd.txtProperty.Say("#1_hero_skill_exp", skill.level, skill.exp.ToLargeString(), next.need_skill_exp.ToLargeString());
+                wnd.txtProperty.Say("#1_hero_skill_exp", skill.level, skill.exp, next.need_skill_exp);
                 break;
-            case EHeroEffectType.ADD_SKILL_EXP:
-                wnd.txtProperty.Say("#1_hero_skill_level_max", skill.level, skill.exp.ToLargeString());
-                break;
-            default: wnd.txtProperty.Say("#1_hero_attribute_value", hero.totalAttrValue.ToLargeString()); break;
+            case EHeroEffectType.ADD_SKILL_EXP: wnd.txtProperty.Say("#1_hero_skill_level_max", skill.level, skill.exp); break;
+            default: wnd.txtProperty.Say("#1_hero_attribute_value", hero.totalAttrValue); break;
         }
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class GGUIWndHeroTalentUpPathItem : ListCell<GGUIHeroTalen
         wnd.txtItemName.Text = path.pathName;
         wnd.goRedTip.Active = path.redTipShow;
         wnd.txtNeedCost.Say("#1_talent_up_cost", path.count, path.Need);
-        wnd.txtChance.Say("#1_talent_up_suc_per", Percent(path.Chance));
+        wnd.txtChance.Say("#1_talent_up_suc_per", ((float)path.Chance / 10_000).ToPercentage());
         wnd.canUpShow.ShowIf(isOpen);
         wnd.canNotUpShow.ShowIf(!isOpen);
         KVCNVCommon.setUIObjColor(wnd.txtNeedCost, isEnough ? wnd.canUpgradeColor : wnd.canNotUpgradeColor);

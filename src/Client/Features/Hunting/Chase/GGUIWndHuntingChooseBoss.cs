@@ -93,6 +93,6 @@ public sealed partial class GGUIWndHuntingChooseBossItem : ListCell<HuntingBossI
     {
         wnd.imgIcon.Show(beast.Icon);
         wnd.texDegree.Text = Text(beast.DegreeDesc);
-        wnd.texBlood.Text = beast.TotalBlood.ToLargeString();
+        wnd.texBlood.Text = $"{beast.TotalBlood}";
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class GGUIWndHuntingBossLost : HuntingRoundWnd<GGUIMonoHun
         Show(boss, items);
         wnd.goGetPet.Active = items.Count > 0;
         wnd.goNotGetPet.Active = items.Count == 0;
-        wnd.texTip.Text = boss.Title(items.Count > 0 ? "#1_hunting_boss_lost_get_pet" : "#1_hunting_boss_lost", damage.ToLargeString());
+        wnd.texTip.Text = boss.Title(items.Count > 0 ? "#1_hunting_boss_lost_get_pet" : "#1_hunting_boss_lost", damage);
     }
 }
 

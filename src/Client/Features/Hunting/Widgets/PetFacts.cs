@@ -17,7 +17,7 @@ public sealed class GGUIMonoPetGrowth : _A_GGUI_BasicUIWndMono
         texLevel.Say("#1_level", pet.Level);
         var isTop = pet.NextLevel == null;
         sldExp.Value = isTop ? 1 : (float)pet.CurExp / pet.MaxExp;
-        texExp.Text = isTop ? Max : Text("#1_exp{0}/{1}", pet.CurExp.ToLargeString(), pet.MaxExp.ToLargeString());
+        texExp.Text = isTop ? Max : Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp);
     }
 }
 

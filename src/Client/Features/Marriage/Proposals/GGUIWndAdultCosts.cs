@@ -76,7 +76,7 @@ public sealed partial class GGUIWndAdultBagItemInfo : _A_GGUI_SubWnd<GGUIMonoAdu
     {
         var held = ZRGCommon.getItemCount(_cost?.item);
         wnd.txtItemCount.Text = held.ToLargeString();
-        wnd.txtItemUseCount.Text = held.Beside(_cost?.count ?? 0);
+        wnd.txtItemUseCount.Text = $"{held.ToLargeString()}/{_cost?.count.ToLargeString()}";
     }
 
     public void setSelect(bool isSelect)

@@ -51,7 +51,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
                 Head(
                     EPlayerAttiredTabType.TITLE,
                     "#1_honor_gain_medal",
-                    TimeUtil.getTimeStringByYMD(gainTimeMs));
+                    $"{TimeUtil.FromUTCMilliseconds(gainTimeMs):yyyy.MM.dd}");
                 if (Found(Refdata.playerMedalRefCore.getRef(id), $"获取成就勋章表数据错误，无法找到id：{id}") is { } medal)
                     Present(medal.spt_icon, medal.name, medal.output);
                 break;

@@ -46,7 +46,7 @@ public sealed class PlayerRankInfo
         if (tables.chapterPointRefCore.getRef(score) is not { } point)
             return Text("#1_progress_null");
         if (tables.chapterRefCore.getRef(point.chapter_id) is { } chapter)
-            return $"{chapter.show_id} ({Percent(point.process_percent)})";
+            return $"{chapter.show_id}({Hundredths(point.process_percent)}%)";
         Log.Error($"获取章节数据失败 refChapter == null id:{point.chapter_id}");
         return null;
     }

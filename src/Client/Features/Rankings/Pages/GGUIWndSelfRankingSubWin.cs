@@ -58,7 +58,7 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         if (tables.chapterPointRefCore.getRef(pointId) is not { } point)
             return "";
         if (tables.chapterRefCore.getRef(point.chapter_id) is { } chapter)
-            return $"{chapter.show_id} ({Percent(point.process_percent)})";
+            return $"{chapter.show_id}.({point.process_percent / 100f:F2}%)";
         Log.Error($"no ChapterRefObj for pointid: {pointId} chapterId:{point.chapter_id}");
         return "";
     }

@@ -124,11 +124,11 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
 
         void Write(float part)
         {
-            wnd.texCurAddition.Text = "+" + Percent(float.Lerp(AdditionAt(from ?? level), now, part));
-            wnd.texNextAddition.Text = "+" + Percent(float.Lerp(now, next, part));
+            wnd.texCurAddition.Text = $"+{float.Lerp(AdditionAt(from ?? level), now, part):0.00}%";
+            wnd.texNextAddition.Text = $"+{float.Lerp(now, next, part):0.00}%";
         }
 
-        static float AdditionAt(long level) => Levels.getRef(level)?.Addition ?? 0;
+        static float AdditionAt(long level) => (Levels.getRef(level)?.Addition ?? 0) / 100f;
     }
 
     void OnChanged(TribeChangeInfo change)

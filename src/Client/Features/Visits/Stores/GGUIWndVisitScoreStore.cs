@@ -51,7 +51,7 @@ public sealed partial class GGUIWndVisitScoreStore : ShopWindow<GGUIMonoVisitSco
     protected override void _doQuitNode() => VisitWays.Leave(typeof(GQueueMainNodeVisitScoreStore));
 
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
-    void ShowScore() => wnd.txtScore.Text = ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.VISIT_SCORE).ToLargeString();
+    void ShowScore() => wnd.txtScore.Text = $"{ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.VISIT_SCORE)}";
 
     [Click]
     void btnRefresh()

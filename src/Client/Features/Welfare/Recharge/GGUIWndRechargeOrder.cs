@@ -55,7 +55,7 @@ public sealed partial class GGUIWndRechargeOrderGridItem : ListCell<RechargeOrde
         wnd.texOrderId.Say("#1_recharge_order_id", order.OrderNo);
         wnd.texTime.Say(
             "#1_recharge_time",
-            TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(order.OrderTimeMs)));
+            $"{TimeUtil.FromUTCMilliseconds(order.OrderTimeMs):yyyy-MM-dd HH:mm:ss}");
         wnd.texPrice.Say("#1_recharge_price", order.Price);
         wnd.btnVerify.Active = order.OrderStatus == EOrderStatus.PAYED;
         wnd.btnFinish.Active = order.OrderStatus == EOrderStatus.DEALED;

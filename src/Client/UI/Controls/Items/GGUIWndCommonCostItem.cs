@@ -50,7 +50,7 @@ public sealed partial class GGUIWndCommonCostItem : _A_GGUI_SubWnd<GGUIMonoCommo
     {
         _hidesHeld = forceHideBagItemNum;
         var held = _totalCount == -1 ? ZRGCommon.getItemCount(monoCommonItem.itemType, monoCommonItem.subId) : _totalCount;
-        var text = wnd.showBagItemNum && !forceHideBagItemNum ? held.Beside(_count) : _count.ToLargeString();
+        var text = wnd.showBagItemNum && !forceHideBagItemNum ? $"{held.ToLargeString()}/{_count.ToLargeString()}" : _count.ToLargeString();
         monoCommonItem.setNumShow(held < _count ? ZRGCommon.addColorForRichText(text, wnd.notEnoughColor) : text);
     }
 

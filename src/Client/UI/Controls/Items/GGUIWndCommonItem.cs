@@ -44,7 +44,15 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
     public void setItemInfo(CommonCostItem itemInfo, string? itemNumTransKey = null) =>
         setItemInfo(itemInfo.toCommonItemData(), itemNumTransKey);
 
-    public void setNumShow(string showNum) => wnd.txtNum?.Text = showNum;
+    /// <summary>A long number is written smaller, so that it stays in the frame.</summary>
+    public void setNumShow(string showNum)
+    {
+        if (wnd.txtNum is not { } label)
+            return;
+        label.Text = showNum;
+        label.Transform.LocalScale = new(Math.Clamp(rectTransform.Width * 0.9f / MathF.Max(1, label.PreferredSize().X), 0.5f, 1));
+    }
+
     public void setHighlight(bool highlight) => wnd.highlight?.Active = highlight;
 
     public void setGray(bool gray)

@@ -95,7 +95,7 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
     bool Count(PlayerPowerTip tip, double time)
     {
         var way = Math.Min(1, time / (wnd.value_lerp_time > 0 ? wnd.value_lerp_time : 1));
-        wnd.text.Text = Text("#1_player_power", (tip.origValue + (long)((tip.curValue - tip.origValue) * way)).ToLargeString());
+        wnd.text.Text = Text("#1_player_power", tip.origValue + (long)((tip.curValue - tip.origValue) * way));
         return way >= 1;
     }
 }

@@ -29,7 +29,7 @@ public sealed class GGUICustomMonoCommonCostItemWnd : HeldItemWidget
         var held = ZRGCommon.getItemCount(itemType, itemId);
         if (isUseColor)
             texCount?.Color = held < costNum ? emptyColor : normalColor;
-        texCount?.Text = held.Beside(costNum);
+        texCount?.Text = Text("#1_{0}/{1}", held.ToLargeString(), costNum.ToLargeString());
     }
 }
 

@@ -35,7 +35,7 @@ public static class HeroGroups
         /// <summary>Such as "Power +5.5%;Talent +30".</summary>
         public string BonusText => string.Join(';', effect.add_property_other_list.Select(static bonus =>
             Text(GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)bonus.type)?.attr_name ?? "")
-            + $" +{(ZRGCommon.IsPer($"{bonus.type}") ? Percent(bonus.value) : bonus.value.ToLargeString())}"));
+            + $" +{(ZRGCommon.IsPer($"{bonus.type}") ? Percent(bonus.value) : bonus.value)}"));
     }
 
     [Sample] internal static HeroGroupRefObj Sample() => GRefdataCoreMgr.instance.heroGroupRefCore.refList.FirstOrDefault() ?? new();

@@ -28,7 +28,7 @@ public sealed partial class GGUIWndHeroItem : HeroCell<GGUIMonoHeroItem>
     {
         base.Show(hero);
         wnd.txtTalent.Say("#1_total_talent_attr", hero.talentSkillAttr);
-        wnd.txtProperty.Say("#1_AttrValue", hero.totalAttrValue.ToLargeString());
+        wnd.txtProperty.Say("#1_AttrValue", hero.totalAttrValue);
         refreshRedTip();
         _speech?.End();
         var line = hero.isNew ? GRefdataCoreMgr.instance.heroDialogueRefCore.getRef(hero.heroRef.dialogue_id) : null;
