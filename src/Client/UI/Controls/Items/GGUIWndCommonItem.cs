@@ -50,7 +50,7 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
         if (wnd.txtNum is not { } label)
             return;
         label.Text = showNum;
-        label.Transform.LocalScale = new(Math.Clamp(rectTransform.Width * 0.9f / MathF.Max(1, label.PreferredSize().X), 0.5f, 1));
+        label.Transform.LocalScale = new(Math.Clamp(wnd.width * 0.8f / MathF.Max(1, label.PreferredSize().X), 0.5f, 1));
     }
 
     public void setHighlight(bool highlight) => wnd.highlight?.Active = highlight;
