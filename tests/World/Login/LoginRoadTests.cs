@@ -202,7 +202,7 @@ public sealed partial class LoginRoadTests : WorldTest
             click dev_win_login/passWord
             type local-player
             click dev_win_login/enterBtn
-            within 60 expect mes_two_btn/textLabel Nine Rivers, server 1025: you could not be let in. {DiskFull}
+            within 60 expect mes_two_btn/textLabel Nine Rivers, Maple Road: you could not be let in. {DiskFull}
             """);
     }
 

@@ -59,7 +59,7 @@ public sealed class DamageTests : RuleTest
         var mishap = Assert.Single(Realm.Mishaps);
         Assert.Equal((kind, how != "deleted"), (mishap.Kind, File.Exists(mishap.KeptAs)));
         Assert.Contains(
-            $"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-",
+            $"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}/",
             Assert.Single(player.Mails(), mail => mail.Row == 0).Text);
 
         Restart();
