@@ -39,8 +39,6 @@ public sealed class AnimatorRun
     /// <summary>Told which part of a clip has been played, from one time to the other.</summary>
     internal Action<Clip, float, float>? Played { get; init; }
 
-    public float Get(AnimatorName parameter) => _machine.IndexOf(parameter) is >= 0 and var i ? _values[i] : 0;
-
     /// <summary>A parameter that no transition asks for is ignored.</summary>
     public void Set(AnimatorName parameter, float value)
     {

@@ -4,7 +4,6 @@ namespace Engine;
 public sealed class ClipState(Clip clip)
 {
     public Clip Clip => clip;
-    public string Name => clip.Name;
     public float Length => clip.Length;
     public bool IsPlaying { get; internal set; }
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Follows a target that may move: fast from afar, softly at the end, and never past it.</summary>
@@ -30,22 +28,6 @@ public static class Smooth
         var result = (float)Damp(current, target, ref speed, seconds, delta, maxSpeed);
         velocity = (float)speed;
         return result;
-    }
-
-    public static Vector3 Damp(Vector3 current, Vector3 target, ref Vector3 velocity, float seconds, float delta)
-    {
-        if (delta <= 0)
-            return current;
-        double time = seconds;
-        var (omega, decay) = Spring(ref time, delta);
-        var change = current - target;
-        var pull = (velocity + (float)omega * change) * delta;
-        velocity = (velocity - (float)omega * pull) * (float)decay;
-        var result = target + (change + pull) * (float)decay;
-        if (Vector3.Dot(change, result - target) >= 0)
-            return result;
-        velocity = Vector3.Zero;
-        return target;
     }
 
     static (double Omega, double Decay) Spring(ref double seconds, double delta)

@@ -69,9 +69,6 @@ public sealed class Tween
     public static Tween Resize(UIRect what, Vector2 to, float seconds) => new(what, what,
         static t => new(((UIRect)t).Size, 0, 0), static (t, v) => ((UIRect)t).SetSize(Xy(v)), new(to, 0, 0), seconds);
 
-    public static Tween Tint(Graphic what, Color to, float seconds) => new(what, what, static t => Numbers(((Graphic)t).Color),
-        static (t, v) => ((Graphic)t).Color = new Color(v.X, v.Y, v.Z, v.W), Numbers(to), seconds);
-
     public static Tween Fade(Graphic what, float alpha, float seconds) => new(what, what, static t => new(((Graphic)t).Color.A),
         static (t, v) => ((Graphic)t).Color = ((Graphic)t).Color.WithAlpha(v.X), new(alpha), seconds);
 
@@ -172,5 +169,4 @@ public sealed class Tween
 
     static Vector2 Xy(Vector4 v) => new(v.X, v.Y);
     static Vector3 Xyz(Vector4 v) => new(v.X, v.Y, v.Z);
-    static Vector4 Numbers(Color c) => new(c.R, c.G, c.B, c.A);
 }

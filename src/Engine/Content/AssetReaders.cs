@@ -26,8 +26,6 @@ public static class AssetReaders
         ["object"] = ObjectTemplate.Read,
     });
 
-    public static void Add(string type, AssetReader reader) => s_readers.Value.Add(type, reader);
-
     internal static AssetReader Find(string type) =>
         s_readers.Value.GetValueOrDefault(type) ?? throw new InvalidDataException($"Nothing reads objects of type '{type}'");
 }

@@ -15,8 +15,6 @@ public static class PackagedFiles
 
     public static bool Exists(string path) => File.Exists(Locate(path));
 
-    public static byte[] Read(string path) => File.ReadAllBytes(Locate(path));
-
     /// <summary>The file's place on disk. A path that leads outside the packaged files is refused.</summary>
     public static string Locate(string path)
     {

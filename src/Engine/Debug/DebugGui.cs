@@ -93,16 +93,6 @@ public sealed class DebugGui : IDisposable
         return isOver && _world.Input.Pointer.WentDown;
     }
 
-    public void Line(Vector2 from, Vector2 to, Color color, float width = 1)
-    {
-        var along = to - from;
-        if (along == Vector2.Zero)
-            return;
-        var side = new Vector2(-along.Y, along.X) * (width / 2 / along.Length());
-        Vertex Corner(Vector2 place) => new(Flip(new Rect(place.X, place.Y, 0, 0)).Min, Vector2.Zero, _painter.Fade(color));
-        _painter.Add(null, Corner(from - side), Corner(to - side), Corner(to + side), Corner(from + side));
-    }
-
     public void Picture(Rect area, Texture texture) => Picture(area, texture, new Vector4(0, 0, 1, 1), Color.White);
 
     /// <param name="uv">Upper left and lower right texture coordinates.</param>

@@ -79,6 +79,5 @@ public sealed class HeadlessDevice : IDevice, IGraphics
         _drawing += _batcher.Counts;
     }
 
-    public void Clear(Color color, int target = 0) { }
     public void Dispose() { }
 }

@@ -21,8 +21,6 @@ public interface IGraphics
     /// <summary>Draws into a target, or onto the screen for 0.</summary>
     void Draw(DrawList list, int target = 0);
 
-    void Clear(Color color, int target = 0);
-
     /// <summary>Compiles all shaders now, so that none holds up the frame that first needs it.</summary>
     void WarmUp() { }
 

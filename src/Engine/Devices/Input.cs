@@ -10,7 +10,7 @@ public sealed class Input
 {
     readonly HashSet<Key> _held = [], _wentDown = [];
     readonly List<Key> _pressed = [];
-    readonly List<PointerState> _pointers = [new(0)];
+    readonly List<PointerState> _pointers = [new()];
     readonly List<char> _typed = [];
 
     public IReadOnlyList<PointerState> Pointers => _pointers;
@@ -59,7 +59,7 @@ public sealed class Input
     public void MovePointer(int id, Vector2 position, bool isDown)
     {
         while (_pointers.Count <= id)
-            _pointers.Add(new PointerState(_pointers.Count));
+            _pointers.Add(new PointerState());
         _pointers[id].Move(position, isDown);
     }
 
@@ -75,9 +75,8 @@ public sealed class Input
 }
 
 /// <summary>A mouse or a finger.</summary>
-public sealed class PointerState(int id)
+public sealed class PointerState
 {
-    public int Id => id;
     public Vector2 Position { get; private set; }
     public Vector2 Delta { get; private set; }
     public bool IsDown { get; private set; }

@@ -27,8 +27,6 @@ public sealed class Texture : Asset
     /// <summary>The pixels that the canvas shows in this frame, y up; null for all.</summary>
     internal Rect? Seen => _seenAt == Time.Frame ? _seen : null;
 
-    public long Bytes => 4L * Width * Height;
-
     static IGraphics Graphics => World.Current.Device.Graphics;
 
     /// <param name="rgba">As <see cref="IGraphics.MakeTexture"/> takes them.</param>

@@ -11,8 +11,6 @@ sealed class UpdateList
     readonly List<Behaviour?> _starting = [];
     bool _hasGaps;
 
-    public int Count => _running.Count(entry => entry.Behaviour != null) + _joining.Count;
-
     public void Add(Behaviour behaviour)
     {
         if (!behaviour.Started)

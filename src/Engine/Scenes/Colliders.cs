@@ -29,24 +29,6 @@ public sealed class BoxCollider : Collider
     }
 }
 
-public sealed class SphereCollider : Collider
-{
-    [Field] public Vector3 Center { get; set; }
-    [Field] public float Radius { get; set; } = 0.5f;
-
-    public override Bounds Area => new Bounds(Center - new Vector3(Radius), Center + new Vector3(Radius)).Transform(Transform.LocalToWorld);
-
-    protected override bool Hit(in Ray ray, out float distance, out Vector3 normal)
-    {
-        var from = ray.Origin - Center;
-        var (a, b) = (ray.Direction.LengthSquared(), Vector3.Dot(from, ray.Direction));
-        var root = b * b - a * (from.LengthSquared() - Radius * Radius);
-        distance = root < 0 ? -1 : MathF.Max(0, (-b - MathF.Sqrt(root)) / a);
-        normal = from + ray.Direction * distance;
-        return root >= 0 && (b <= 0 || from.LengthSquared() <= Radius * Radius);
-    }
-}
-
 /// <summary>The surface of a mesh, as for ground that isn't level.</summary>
 public sealed class MeshCollider : Collider
 {

@@ -61,14 +61,3 @@ public sealed class BlurEffect : Behaviour, IImageEffect
         return next;
     }
 }
-
-/// <summary>Colours a camera's picture.</summary>
-public sealed class TintEffect : Behaviour, IImageEffect
-{
-    [Field] public Color Color { get; set; } = Color.White;
-
-    /// <summary>Takes its own colours away first.</summary>
-    [Field] public bool IsGrey { get; set; }
-
-    public void Apply(Texture picture, Texture? to, Rect area) => PictureCopy.Draw(picture, to, area, Color, IsGrey ? Material.Grey : null);
-}

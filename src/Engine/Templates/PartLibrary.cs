@@ -17,8 +17,6 @@ public sealed class PartLibrary
 
     public static PartLibrary Current => s_current.Value;
 
-    public static void Use(PartLibrary parts) => s_current.Use(parts);
-
     /// <summary>Adds what a file holds: one part, named as the file.</summary>
     public void Add(string file, string text) => Add(file, Markup.Parse(text, file));
 

@@ -44,12 +44,6 @@ public sealed class Theme : Asset
     /// <summary>The packaged theme; one without any looks where nothing is packaged.</summary>
     public static Theme Current => s_current.Value;
 
-    public static void Use(Theme theme)
-    {
-        s_current.Use(theme);
-        theme.UseFonts();
-    }
-
     /// <summary>The file itself, for what draws the looks.</summary>
     public XElement Source { get; }
 

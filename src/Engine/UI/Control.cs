@@ -38,8 +38,6 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
     /// <summary>Gives way to the pointer, as a button does.</summary>
     protected virtual bool IsSoft => true;
 
-    protected bool IsOver => _isOver;
-
     public virtual void OnEnter(PointerEvent pointer) => Set(ref _isOver, true);
     public virtual void OnLeave(PointerEvent pointer) => Set(ref _isOver, false);
     public virtual void OnPress(PointerEvent pointer) => Set(ref _isPressed, true);

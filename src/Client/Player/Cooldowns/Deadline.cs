@@ -30,7 +30,6 @@ public sealed class Deadline
     long Left => IsRunning ? (long)Math.Round((_end - Time.Real) * 1000) : 0;
 
     public static Deadline In(long milliseconds) => new Deadline().Start(milliseconds);
-    public static Deadline At(long serverTimeMs) => new Deadline().StartUntil(serverTimeMs);
 
     public Deadline Start(long milliseconds)
     {
@@ -39,9 +38,6 @@ public sealed class Deadline
         _toldSecond = LeftMs / 1000;
         return this;
     }
-
-    /// <param name="serverTimeMs">Since 1970.</param>
-    public Deadline StartUntil(long serverTimeMs) => Start(serverTimeMs - QXGame.instance.ServerTimeMs);
 
     public void Stop() => IsRunning = false;
 

@@ -50,16 +50,10 @@ public sealed class AudioTests : WorldTest
     [Fact]
     public void A_sum_too_loud_is_turned_down_and_never_cut()
     {
-        var file = Path.GetTempFileName();
-        using (new AudioRecorder(file))
-        {
-            for (var i = 0; i < 5; i++)
-                World.Audio.Play(Constant(0.5f));
-            Frames(60);
-        }
+        for (var i = 0; i < 5; i++)
+            World.Audio.Play(Constant(0.5f));
+        Frames(60);
         Assert.Equal(0.9f, _heard.Max(), 1e-5f);
-        Assert.Equal(AudioRecorder.Wave([.. _heard.SelectMany(sample => new[] { sample, sample })], 2), File.ReadAllBytes(file));
-        File.Delete(file);
         Frames(200);
         World.Audio.Play(Constant(0.5f));
         Frames();

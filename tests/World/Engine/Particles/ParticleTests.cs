@@ -99,7 +99,7 @@ public sealed class ParticleTests : WorldTest
     {
         var camera = new SceneObject("camera").Add<Camera>();
         camera.Object.Add<BlurEffect>();
-        camera.Object.Add<TintEffect>().IsGrey = true;
+        camera.Object.Add<BlurEffect>();
         Frames(3);
         var used = World.Device.Graphics.TextureCount;
         Assert.True(World.Device.Graphics.Counts.Quads >= 5);

@@ -53,16 +53,16 @@ public sealed class SceneTests : WorldTest
     [Fact]
     public void A_ray_meets_the_nearest_thing_of_its_layers()
     {
-        var ball = Put<SphereCollider>("ball", new Vector3(0, 0, 5), layer: 3);
-        var box = Put<BoxCollider>("box", new Vector3(0, 0, 9));
-        box.Size = new Vector3(2, 2, 2);
-        box.Transform.LocalEuler = new Vector3(0, 90, 0);
+        var near = Put<BoxCollider>("near", new Vector3(0, 0, 5), layer: 3);
+        var far = Put<BoxCollider>("far", new Vector3(0, 0, 9));
+        far.Size = new Vector3(2, 2, 2);
+        far.Transform.LocalEuler = new Vector3(0, 90, 0);
         var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         Assert.True(Rays.Cast(ray, out var hit));
-        Assert.Equal((ball, 4.5f), (hit.Collider, hit.Distance));
+        Assert.Equal((near, 4.5f), (hit.Collider, hit.Distance));
         Assert.True(Rays.Cast(ray, out hit, ~(1 << 3)));
-        Assert.Equal((box, 8f), (hit.Collider, hit.Distance));
+        Assert.Equal((far, 8f), (hit.Collider, hit.Distance));
         Assert.Equal(0, Vector3.Distance(-Vector3.UnitZ, hit.Normal), 1e-4f);
         Assert.False(Rays.Cast(ray, out _, ~(1 << 3), distance: 7));
         Assert.False(Rays.Cast(new Ray(Vector3.Zero, -Vector3.UnitZ), out _));

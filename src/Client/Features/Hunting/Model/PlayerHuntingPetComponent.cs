@@ -8,7 +8,6 @@ public sealed partial class PlayerHuntingPetComponent : _AZRBasicPlayerComponent
 {
     readonly List<HuntingPetInfo> _pets = [];
 
-    public IReadOnlyList<HuntingPetInfo> Pets => _pets;
     public List<HuntingPetInfo> PetsById => [.. _pets.OrderBy(static pet => pet.PetId)];
 
     /// <summary>One for each row, owned or not.</summary>

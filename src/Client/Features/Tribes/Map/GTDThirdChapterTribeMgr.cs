@@ -10,8 +10,6 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     List<MyBuildingInfo> _camps = [];
     Action? _baseInitDone;
 
-    public IReadOnlyList<MyAreaInfo> Areas => _areas;
-
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
     static PlayerTribeComponent Tribes => PlayerTribeComponent.instance;
     static GGUIWndThirdChapterTribe Hud => GGUIWndThirdChapterTribe.instance;

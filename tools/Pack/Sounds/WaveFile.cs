@@ -1,31 +1,13 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
+using Engine;
 
-namespace Engine;
+namespace Pack.Sounds;
 
-/// <summary>Writes everything that is heard from now on to a WAV file, in full precision.</summary>
-public sealed class AudioRecorder : IDisposable
+/// <summary>A WAV file of 32-bit floating numbers.</summary>
+static class WaveFile
 {
-    readonly AudioMix _mix = World.Current.Audio;
-    readonly MemoryStream _frames = new();
-    readonly string _path;
-
-    public AudioRecorder(string path)
-    {
-        _path = path;
-        _mix.Heard += Hear;
-    }
-
-    /// <summary>Ends the recording; the file is there afterwards.</summary>
-    public void Dispose()
-    {
-        _mix.Heard -= Hear;
-        lock (_frames)
-            SafeFile.Write(_path, Wave(MemoryMarshal.Cast<byte, float>(_frames.GetBuffer().AsSpan(0, (int)_frames.Length)), 2));
-    }
-
-    /// <summary>A WAV file of 32-bit floating numbers.</summary>
-    public static byte[] Wave(ReadOnlySpan<float> samples, int channels)
+    public static byte[] Of(ReadOnlySpan<float> samples, int channels)
     {
         const int header = 46;
         var bytes = new byte[header + samples.Length * 4];
@@ -44,11 +26,5 @@ public sealed class AudioRecorder : IDisposable
         BinaryPrimitives.WriteInt32LittleEndian(at[42..], samples.Length * 4);
         MemoryMarshal.AsBytes(samples).CopyTo(at[header..]);
         return bytes;
-    }
-
-    void Hear(ReadOnlySpan<float> frames)
-    {
-        lock (_frames)
-            _frames.Write(MemoryMarshal.AsBytes(frames));
     }
 }
