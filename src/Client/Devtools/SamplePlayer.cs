@@ -14,8 +14,7 @@ namespace Client.Devtools;
 /// <summary>Someone who has come some way, for views that ask no server.</summary>
 public static class SamplePlayer
 {
-    /// <summary>The badge that is lit.</summary>
-    const long CanRise = 10083;
+    const long RiseBadge = 10083;
 
     public static void Make()
     {
@@ -30,7 +29,7 @@ public static class SamplePlayer
         foreach (var currency in Enum.GetValues<ECurrency>())
             player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
         RefdataRedTipMgr.instance.initRefdataRedTipMgr();
-        RefdataRedTipMgr.instance.setCountByRefRedTipId(CanRise, 1);
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(RiseBadge, 1);
         player.heroComp.retHeroList(HeroSamples.Roster());
         player.chapterComp.retCurBattleInfo(new(new(403, 1500, 0, [new(102, 1, 0, 1), new(105, 1, 0, 3)], false), [1]));
         player.consortComp.onRetConsortList(ConsortSamples.Roster());

@@ -37,8 +37,8 @@ public static class TimeUtil
     public static int GetTimeNow(bool showSecond)
     {
         var now = Now;
-        var minutes = now.Hour * 100 + now.Minute;
-        return showSecond ? minutes * 100 + now.Second : minutes;
+        var clock = now.Hour * 100 + now.Minute;
+        return showSecond ? clock * 100 + now.Second : clock;
     }
 
     /// <summary>The day as in 20261231.</summary>

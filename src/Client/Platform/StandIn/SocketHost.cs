@@ -19,7 +19,7 @@ public sealed class SocketHost : IDisposable
         _listener.Start();
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
         _traffic.Serve(Port);
-        host.HasNews += Tell;
+        host.NewsCame += Tell;
         // The game's thread waits for each answer, so that it can't give it.
         _ = Task.Run(Serve);
     }

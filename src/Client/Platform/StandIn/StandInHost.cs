@@ -22,7 +22,7 @@ public sealed class StandInHost : IActivity
     public StandInHost(Func<Task<string>> findRealm) => _services = new(this, findRealm);
 
     /// <summary>Raised when there is something to <see cref="consume"/>.</summary>
-    public event Action? HasNews;
+    public event Action? NewsCame;
 
     /// <summary>How many of its objects the game has not released.</summary>
     public int Lent => _objects.Count;
@@ -99,7 +99,7 @@ public sealed class StandInHost : IActivity
     void Send(NativeMessage message)
     {
         _messages.Enqueue(message);
-        HasNews?.Invoke();
+        NewsCame?.Invoke();
     }
 
     string Text(object? value)

@@ -7,7 +7,7 @@ abstract class SignedRequest<T>
     /// <summary>The state of an answer that says yes.</summary>
     protected const int Granted = 1000;
 
-    int _isBusy;
+    bool _isBusy;
 
     /// <param name="whileBusy">How one ends that comes while another is on its way.</param>
     protected async Task Run(string name, Func<Task<T>> request, T whileBusy, string busyLine, Action<T>? callback)
@@ -18,7 +18,7 @@ abstract class SignedRequest<T>
             return;
         }
         var outcome = whileBusy;
-        if (Interlocked.Exchange(ref _isBusy, 1) == 1)
+        if (Interlocked.Exchange(ref _isBusy, true))
             Log.Info(busyLine);
         else
             try
@@ -27,7 +27,7 @@ abstract class SignedRequest<T>
             }
             finally
             {
-                _isBusy = 0;
+                _isBusy = false;
             }
         callback(outcome);
     }
