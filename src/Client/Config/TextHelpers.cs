@@ -46,6 +46,9 @@ partial class ZRGCommon
     /// <summary>Whether an attribute of that name is a percentage.</summary>
     public static bool IsPer(string name) => name.Contains("_PER", StringComparison.Ordinal);
 
+    /// <summary>The value of an attribute of that name, as a percentage or as an amount.</summary>
+    public static string WriteAttr(string name, long value) => IsPer(name) ? Percent(value) : value.ToLargeString();
+
     public static void copyStrToClipboard(string text)
     {
         World.Current.Device.Clipboard = text;

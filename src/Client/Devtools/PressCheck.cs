@@ -54,7 +54,7 @@ public sealed class PressCheck
                 UIRoot.Current.HitsAt(at, _hits);
                 var hit = _hits.Find(static one => !IsFigure(one));
                 var area = owner.Rect.OnScreen();
-                if (Answering(hit) is { } answer && IsWithin(answer, owner)
+                if (Answering(hit) is { } answer && answer.IsWithin(owner)
                     || IsVeiled(piece.Key, hit)
                     || !area.Contains(at) && area.Grow(Rim).Contains(at))
                     continue;
@@ -113,13 +113,6 @@ public sealed class PressCheck
 
     static bool IsLarge(SceneObject one) => one.Rect.OnScreen().Size is var size
         && size.X * size.Y > Large * UIRoot.Current.Area.Width * UIRoot.Current.Area.Height;
-
-    static bool IsWithin(SceneObject? inner, SceneObject outer)
-    {
-        while (inner != null && inner != outer)
-            inner = inner.Parent;
-        return inner != null;
-    }
 
     static SceneObject? Window(SceneObject? one)
     {

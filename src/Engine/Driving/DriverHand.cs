@@ -178,19 +178,12 @@ public sealed partial class Driver
         return UIRoot.Current.HitAt(place) switch
         {
             { } hit when UIRoot.Current.Events.IsStray(place, hit) => $"{name} has come just now",
-            { } hit when IsWithin(hit, node) => "",
+            { } hit when hit.IsWithin(node) => "",
             // A caption belongs to the button around it.
-            { } hit when IsWithin(node, hit) && hit.Get<IPointerTarget>() != null => "",
-            { } hit when !IsWithin(node, hit) => $"{name} is covered by {hit.Path}",
+            { } hit when node.IsWithin(hit) && hit.Get<IPointerTarget>() != null => "",
+            { } hit when !node.IsWithin(hit) => $"{name} is covered by {hit.Path}",
             _ => $"{name} takes no pointer",
         };
-
-        static bool IsWithin(SceneObject? inner, SceneObject outer)
-        {
-            while (inner != null && inner != outer)
-                inner = inner.Parent;
-            return inner != null;
-        }
     }
 
     Vector2? _lastSeen;

@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -71,10 +70,13 @@ public sealed class SceneObject : Entity
         return Transform as T;
     }
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class
+    /// <summary>Whether it is the other one or lies somewhere below it.</summary>
+    public bool IsWithin(SceneObject outer)
     {
-        found = Get<T>();
-        return found != null;
+        for (var at = this; at != null; at = at.Parent)
+            if (at == outer)
+                return true;
+        return false;
     }
 
     /// <summary>On this object or the nearest ancestor that has one.</summary>

@@ -6,18 +6,10 @@ namespace Engine;
 /// Lays its children over each other. Each fills the whole room; one with a <see cref="LayoutItem"/> has the size it
 /// prefers and stands where <see cref="Align"/> says.
 /// </summary>
-public sealed class StackLayout : Layout
+public sealed class StackLayout : PaddedLayout
 {
-    /// <summary>Left, bottom, right and top.</summary>
-    [Field] public Vector4 Padding { get; set { field = value; Mark(); } }
-
-    /// <summary>0 is left or bottom, 1 right or top.</summary>
-    [Field] public Vector2 Align { get; set { field = value; Mark(); } } = new(0.5f);
-
     /// <summary>The least it asks for.</summary>
     [Field] public Vector2 Minimum { get; set { field = value; Mark(); } }
-
-    Vector2 Borders => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
     protected override Vector2 Measure(float width)
     {
@@ -40,7 +32,7 @@ public sealed class StackLayout : Layout
                 if (item is { Flexible.Y: > 0 })
                     size.Y = room.Y;
                 var spare = room - size;
-                ((UIRect)child).PlaceByLayout(new Vector2(Padding.X + spare.X * Align.X, Padding.W + spare.Y * (1 - Align.Y)), size);
+                ((UIRect)child).PlaceByLayout(Corner(spare), size);
             }
     }
 

@@ -7,18 +7,12 @@ public enum LayoutDirection { Row, Column, Grid }
 /// <summary>
 /// Places its active children one after another. Children without a <see cref="LayoutItem"/> get what they prefer.
 /// </summary>
-public sealed class LayoutGroup : Layout
+public sealed class LayoutGroup : PaddedLayout
 {
     readonly List<Item> _items = [];
 
     [Field] public LayoutDirection Direction { get; set { field = value; Mark(); } } = LayoutDirection.Column;
     [Field] public Vector2 Spacing { get; set { field = value; Mark(); } }
-
-    /// <summary>Left, bottom, right and top.</summary>
-    [Field] public Vector4 Padding { get; set { field = value; Mark(); } }
-
-    /// <summary>Where children stand in the room they don't fill: 0 is left or bottom, 1 right or top.</summary>
-    [Field] public Vector2 Align { get; set { field = value; Mark(); } } = new(0.5f);
 
     /// <summary>Children fill the group across its direction.</summary>
     [Field] public bool Stretch { get; set { field = value; Mark(); } } = true;
@@ -32,8 +26,6 @@ public sealed class LayoutGroup : Layout
     /// <summary>The group takes the size its children need, on these axes.</summary>
     [Field] public bool FitWidth { get; set { field = value; Mark(); } }
     [Field] public bool FitHeight { get; set { field = value; Mark(); } }
-
-    Vector2 Borders => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
     protected override Vector2 Measure(float width)
     {
@@ -63,7 +55,7 @@ public sealed class LayoutGroup : Layout
         };
         // What doesn't fit runs over at the end, so that the beginning is always seen.
         var spare = Vector2.Max(inner - used, Vector2.Zero);
-        var origin = new Vector2(Padding.X + spare.X * Align.X, Padding.W + spare.Y * (1 - Align.Y));
+        var origin = Corner(spare);
         if (Direction == LayoutDirection.Grid)
             PlaceGrid(origin, inner.X);
         else

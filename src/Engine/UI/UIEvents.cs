@@ -30,9 +30,6 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Seconds until a resting press is a hold.</summary>
     public double HoldTime { get; set; } = 0.5;
 
-    /// <summary>Raised before anyone hears the click, for sounds and logs.</summary>
-    public event Action<SceneObject>? Clicked;
-
     /// <summary>Raised with what a listener of the pointer has thrown, once that is logged.</summary>
     public event Action<Exception>? Failed;
 
@@ -207,7 +204,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.Over = over;
         var entered = pointer.Entered;
         for (var i = entered.Count - 1; i >= 0; i--)
-            if (entered[i] is var left && !IsWithin(over, left))
+            if (entered[i] is var left && over?.IsWithin(left) != true)
             {
                 entered.RemoveAt(i);
                 Send<IPointerHover>(left, pointer, static (to, e) => to.OnLeave(e));
@@ -231,7 +228,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.PressPosition = pointer.Position;
         pointer.PressTime = Time.Real;
         pointer.PressedOver = pointer.Over;
-        if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
+        if (Focus is { } focus && pointer.Over?.IsWithin(focus.Object) != true)
             Focus = null;
         _touched = pointer.Over;
         pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
@@ -311,14 +308,6 @@ public sealed class UIEvents : Behaviour, IUpdate
         if (_clicked.Contains(target))
             return;
         _clicked.Add(target);
-        try
-        {
-            Clicked?.Invoke(target);
-        }
-        catch (Exception fault)
-        {
-            Log.Error("notice of a click", fault);
-        }
         SendUp<IPointerClick>(target, pointer, static (to, e) => to.OnClick(e));
     }
 
@@ -352,12 +341,4 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     /// <summary>A control that may not be used takes the pointer but hears nothing of it.</summary>
     static bool IsShut(SceneObject target) => target.Get<Control>() is { Interactable: false, OnlyShows: false };
-
-    static bool IsWithin(SceneObject? inner, SceneObject outer)
-    {
-        for (var at = inner; at != null; at = at.Parent)
-            if (at == outer)
-                return true;
-        return false;
-    }
 }

@@ -1,7 +1,7 @@
 namespace Tables;
 
-[Table("main_quests", Map = "mainQuestsRefCore")]
-public sealed partial class MainQuestsRefObj
+/// <summary>A quest in a line of which each has its number.</summary>
+public abstract class NumberedQuest
 {
     [Key] public long id;
     public GSpriteIndex spt_icon = new();
@@ -9,13 +9,18 @@ public sealed partial class MainQuestsRefObj
     [Text] public string desc = "";
     public List<string> desc_args = [];
     public long number_id;
-    [Ref("main_quests_tips")] public long tips_id;
     public PlayerVariableGroupObj process_cur_num = new();
     public PlayerVariableGroupObj process_max_num = new();
     public List<PlayerEffectSerializeInfo> go_to = [];
     public PlayerConditionGroupObj open_condition = new();
     public PlayerConditionGroupObj finish_condition = new();
     public List<CommonCostItem> item_list = [];
+}
+
+[Table("main_quests", Map = "mainQuestsRefCore")]
+public sealed partial class MainQuestsRefObj : NumberedQuest
+{
+    [Ref("main_quests_tips")] public long tips_id;
     [Ref("main_quests")] public long next_quests_id;
     public string accompany_window_name = "";
     public bool is_show_window;
@@ -52,25 +57,13 @@ public sealed partial class DailyQuestsRefObj
 }
 
 [Table("plot_quests", Map = "plotQuestsRefCore")]
-public sealed partial class PlotQuestsRefObj
+public sealed partial class PlotQuestsRefObj : NumberedQuest
 {
-    [Key] public long id;
     [Ref("plot_quests")] public long next_id;
-    public GSpriteIndex spt_icon = new();
-    [Text] public string name = "";
-    [Text] public string desc = "";
     [Text] public string story_name = "";
-    public List<string> desc_args = [];
-    public long number_id;
     [Text] public string chapter_name = "";
     [Text] public string chapter_desc = "";
-    public PlayerVariableGroupObj process_cur_num = new();
-    public PlayerVariableGroupObj process_max_num = new();
-    public List<PlayerEffectSerializeInfo> go_to = [];
-    public PlayerConditionGroupObj open_condition = new();
     [Text] public string open_condition_desc = "";
-    public PlayerConditionGroupObj finish_condition = new();
-    public List<CommonCostItem> item_list = [];
     public List<long> show_cues_anchor_list = [];
     public long click_anchor;
     [Ref("npc")] public long click_create_npc_id;

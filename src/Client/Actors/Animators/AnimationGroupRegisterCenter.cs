@@ -31,7 +31,7 @@ public sealed class AnimationGroupRegisterCenter : PTBSingleton<AnimationGroupRe
 {
     readonly Dictionary<long, List<AnimationGroupRegisterCenterData>> _groups = [];
 
-    public List<AnimationGroupRegisterCenterData> safeGetItem(long id) => _groups.TryGetValue(id, out var group) ? group : _groups[id] = [];
+    public List<AnimationGroupRegisterCenterData> safeGetItem(long id) => _groups.ListOf(id);
     public AnimationGroupRegisterCenterData? getFirstData(long id) => safeGetItem(id).FirstOrDefault();
 
     public void regMono(AnimationGroupRegisterCenterMono mono) => mono.dataList.ForEach(data => safeGetItem(data.id).Add(data));

@@ -38,7 +38,7 @@ public abstract class AnimatorSets
             sets.RemoveAll(set => mono?.dataList.Contains(set) == true);
     }
 
-    protected List<AnimatorControlRegInfo> Of(string name) => _sets.TryGetValue(name, out var sets) ? sets : _sets[name] = [];
+    protected List<AnimatorControlRegInfo> Of(string name) => _sets.ListOf(name);
 }
 
 /// <summary>The sets by their own names.</summary>

@@ -36,6 +36,10 @@ public static class IEnumerableExtension
         return list;
     }
 
+    /// <summary>The list of that key, which is made with the first question.</summary>
+    public static List<T> ListOf<TKey, T>(this Dictionary<TKey, List<T>> lists, TKey key) where TKey : notnull =>
+        lists.TryGetValue(key, out var list) ? list : lists[key] = [];
+
     public static T? GetRandomItem<T>(this IReadOnlyList<T>? list) =>
         list is { Count: > 0 } ? list[Random.Shared.Next(list.Count)] : default;
 

@@ -19,5 +19,5 @@ public class _TRegisterCenter<T> where T : Behaviour
 
     public void foreachMono(long id, Action<T> action) => safeGetItem(id).ForEach(action);
 
-    public List<T> safeGetItem(long id) => _all.TryGetValue(id, out var list) ? list : _all[id] = [];
+    public List<T> safeGetItem(long id) => _all.ListOf(id);
 }

@@ -46,7 +46,7 @@ public sealed partial class CharacterDetermineMgr : PTBSingleton<CharacterDeterm
         return false;
     }
 
-    public bool needTranslation(string? text) => TextTranslate.IsKey(text);
+    public bool needTranslation(string? text) => Texts.IsKey(text);
 
     /// <summary>The text of the player's language out of {"1": "English", "2": "中文"}; any other text as it stands.</summary>
     public string? chgJson(string? text)

@@ -127,7 +127,7 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     {
         if (key == null)
             return "";
-        if (!TextTranslate.IsKey(key))
+        if (!Texts.IsKey(key))
             return Complete(key, nameForm);
         if (_connection == null)
             return key;

@@ -18,8 +18,6 @@ public sealed class TextTranslate : PTBSingleton<TextTranslate>
 {
     _ILanguageSqliteInterface? _source;
 
-    public static bool IsKey(string? text) => text is ['#', _, ..];
-
     /// <summary>Takes all texts from this database from now on.</summary>
     public void regTranslateObj(_ILanguageSqliteInterface source) => _source = source;
 
@@ -37,7 +35,9 @@ public sealed class TextTranslate : PTBSingleton<TextTranslate>
             return getLanguage(key);
         try
         {
-            return _source.getLanguage(key, Array.ConvertAll(args, arg => arg is string text && IsKey(text) ? getLanguage(text) : arg));
+            return _source.getLanguage(
+                key,
+                Array.ConvertAll(args, arg => arg is string text && Texts.IsKey(text) ? getLanguage(text) : arg));
         }
         catch (Exception fault)
         {

@@ -73,8 +73,7 @@ partial class PlayerInfoComponent
     /// <summary>1 for one that the player never had.</summary>
     public long getGearLevelById(long gearId) => _gears.Find(gearId)?.Level ?? 1;
 
-    /// <summary>-1 for one without an end, or that the player hasn't got.</summary>
-    public long getGearLeftMsById(long gearId) => _gears.Find(gearId)?.LeftMs is > 0 and var left ? left : -1;
+    public long getGearLeftMsById(long gearId) => _gears.LeftMs(gearId);
     public void removeGearById(long gearId) => _gears.TakeAway(gearId);
 
     /// <summary>All titles, first the player's own, then from the plainest on.</summary>
@@ -95,8 +94,7 @@ partial class PlayerInfoComponent
 
     public bool isHaveFashionById(long fashionId) => _fashions.Has(fashionId);
 
-    /// <summary>-1 for one without an end, or that the player hasn't got.</summary>
-    public long getFashionLeftMsById(long fashionId) => _fashions.Find(fashionId)?.LeftMs is > 0 and var left ? left : -1;
+    public long getFashionLeftMsById(long fashionId) => _fashions.LeftMs(fashionId);
     public void removeFashionById(long fashionId) => _fashions.Remove(fashionId);
 
     /// <summary>All clothes but those of the figure itself and of other ranks, first the player's own.</summary>

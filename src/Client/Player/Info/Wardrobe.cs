@@ -11,6 +11,9 @@ sealed class Wardrobe<T>(WinMsgType changed) where T : OwnedLook
     public T? Find(long id) => _items.Find(item => item.Key == id);
     public bool Has(long id) => Find(id)?.IsHave == true;
 
+    /// <summary>-1 for one without an end, or that the player hasn't got.</summary>
+    public long LeftMs(long id) => Find(id)?.LeftMs is > 0 and var left ? left : -1;
+
     public void Fill(IEnumerable<T> items)
     {
         _items.Clear();

@@ -17,7 +17,7 @@ static class WindowScripts
         {
             var label = Node(words[0]).GetInChildren<Label>(includeInactive: true).FirstOrDefault()
                 ?? throw new ArgumentException($"{words[0]} shows no text");
-            label.Text = TextTranslate.IsKey(words[1]) ? Text(words[1]) : words[1];
+            label.Text = Texts.IsKey(words[1]) ? Text(words[1]) : words[1];
         });
         scripts.doGeneralLua(name, isNoExistWarning: false, null, name, own);
 

@@ -70,6 +70,8 @@ public sealed partial class GGUIWndConsortPosTypeBar : _A_GGUI_PrefabSubWnd<GGUI
         wnd.txtTypeName.Say(section.Key.name);
         wnd.txtCount.Text = $"{section.Count}";
         if (section.Count > 0)
-            wnd.txtConsortPosAttr.Say("#1_consort_ps_bar_desc", $"<color=#00FF00>{section.Key.child_conversion_rate / 100}</color>");
+            wnd.txtConsortPosAttr.Say(
+                "#1_consort_ps_bar_desc",
+                ZRGCommon.addColorForRichText($"{section.Key.child_conversion_rate / 100}", "00FF00"));
     }
 }

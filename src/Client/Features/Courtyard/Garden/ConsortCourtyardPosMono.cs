@@ -25,7 +25,7 @@ public sealed class ConsortCourtyardPosMono : Behaviour
     /// <summary>0 takes those of the tribes' buildings.</summary>
     [Field] public long buildingSfxRefId, levevlUpSfxRefId;
 
-    Scope? _effect;
+    readonly BuildingEffect _effect = new();
 
     public void showGoEffect(bool show) => goEffect?.Active = show;
 
@@ -34,33 +34,24 @@ public sealed class ConsortCourtyardPosMono : Behaviour
     public void setBuildingBodyDisable()
     {
         buildingBody?.Active = false;
-        _effect?.End();
+        _effect.End();
     }
 
     public void onBuildingSuccess()
     {
         setBuildingBodyEnable();
         buildingBody?.Get<ClipPlayer>()?.Play();
-        _showSfxObj(buildingSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_build_sfx_id);
+        _effect.Play(buildingBody, buildingSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_build_sfx_id);
     }
 
-    public void onTribeBuildingLevelUp() => _showSfxObj(levevlUpSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_levelup_sfx_id);
+    public void onTribeBuildingLevelUp() =>
+        _effect.Play(buildingBody, levevlUpSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_levelup_sfx_id);
 
     protected override void OnCreate() => ConsortCourtyardPosMgr.instance.regTarget(buildingType, this);
 
     protected override void OnDestroy()
     {
-        _effect?.End();
+        _effect.End();
         ConsortCourtyardPosMgr.instance.unregBuilding(buildingType);
-    }
-
-    void _showSfxObj(long own, long? usual)
-    {
-        _effect?.End();
-        if (buildingBody != null && (own > 0 ? own : usual) is > 0 and { } sfxId)
-        {
-            _effect = new();
-            _effect.playUISfx(sfxId, buildingBody);
-        }
     }
 }

@@ -1,3 +1,5 @@
+using Client.Features.Bag;
+
 namespace Client.Features.Courtyard;
 
 [Binding("gui/game_gui.qpk", "win_consort_yard_incident_dialogue_reward")]
@@ -52,13 +54,10 @@ public sealed class GGUIMonoSubSchemingDialogueRewardItem : GGUIMonoTip
 public sealed partial class GGUIWndSubSchemingDialogueRewardItem : GGUIWndTip<GGUIMonoSubSchemingDialogueRewardItem>
 {
     /// <summary>The face of whoever was rewarded.</summary>
-    public static GSpriteIndex? getSprite(long objId, EItemType itemType) => itemType switch
-    {
-        EItemType.CONSORT_RES => GRefdataCoreMgr.instance.consortRefCore.getRef(objId)?.icon,
-        EItemType.TRIBE_RES => GRefdataCoreMgr.instance.tribeRefCore.getRef(objId)?.spt_icon,
-        EItemType.HERO_RES => GRefdataCoreMgr.instance.heroRefCore.getRef(objId)?.spt_icon,
-        _ => null
-    };
+    public static GSpriteIndex? getSprite(long objId, EItemType itemType) =>
+        itemType == EItemType.CONSORT_RES
+            ? GRefdataCoreMgr.instance.consortRefCore.getRef(objId)?.icon
+            : GGUIWndGetResContainerItem.getSprite(objId, itemType);
 
     public void setData(long objId, EItemType itemType, long subId, long subCount)
     {

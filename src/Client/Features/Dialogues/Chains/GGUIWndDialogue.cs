@@ -27,12 +27,6 @@ public sealed partial class GGUIWndDialogue : _AGGUIWndDialogue<GGUIMonoDialogue
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_DIALOGUE);
     }
 
-    protected override string _getDialogueNPCName(DialogueSentence? sentence) =>
-        sentence?.showObj?.sender == EDialogueSenderEnum.SELF ? DialogueUtil.OwnName : SpeakerOf(sentence);
-
-    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) =>
-        sentence?.parseToShowText(npcName, null, null) ?? "";
-
     protected override void _onClickNextBtn() => Play(DialogueSentenceNow?.showObj?.rollNextShowId() ?? DialogShowObj.NoShow);
 
     protected override void _onClickQuitDialogueBtn() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeDialogue));

@@ -58,10 +58,14 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
             : "";
     }
 
-    protected abstract string _getDialogueNPCName(DialogueSentence? sentence);
-    protected abstract string _getDialogueText(string npcName, DialogueSentence? sentence);
     protected abstract void _onClickNextBtn();
     protected abstract void _onClickQuitDialogueBtn();
+
+    protected virtual string _getDialogueNPCName(DialogueSentence? sentence) =>
+        sentence?.showObj?.sender == EDialogueSenderEnum.SELF ? DialogueUtil.OwnName : SpeakerOf(sentence);
+
+    protected virtual string _getDialogueText(string npcName, DialogueSentence? sentence) =>
+        sentence?.parseToShowText(npcName, null, null) ?? "";
 
     protected virtual void _onDialogPlay() { }
     protected virtual void _onLineTyped() { }

@@ -21,7 +21,7 @@ public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, b
             .Concat(locked.Select(static one => new HeroEquipUpAttrShow(one, 0, islock: true)));
     }
 
-    string Write(long value) => ZRGCommon.IsPer($"{Amount.Basic}{Amount.Other}") ? Percent(value) : value.ToLargeString();
+    string Write(long value) => ZRGCommon.WriteAttr($"{Amount.Basic}{Amount.Other}", value);
 }
 
 public sealed class GGUIMonoHeroEquipUpAttrItemNew : _TKVCNVMonoGridItem

@@ -1,20 +1,12 @@
 namespace Client.Features.Quests;
 
 /// <summary>The current main quest, or one of governing. The former is the same object from quest to quest.</summary>
-public sealed class MainQuestsInfo : QuestInfo, _IQuests
+public sealed class MainQuestsInfo : NumberedQuestInfo<MainQuestsRefObj>, _IQuests
 {
     /// <summary>Stands in a row for the window that accompanies the quest: there is none, and the quest is announced at once.</summary>
     public const string NoWindow = "none";
 
-    public MainQuestsRefObj? refObj { get; private set; }
-    public override long Id => refObj?.id ?? 0;
     public EQuestsType questsType => EQuestsType.MAIN_QUESTS;
-
-    protected override QuestTerms? Terms =>
-        refObj is { } row
-            ? new(
-                row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to)
-            : null;
 
     static PlayerMainQuestsComponent Line => PlayerMainQuestsComponent.instance;
 
@@ -44,8 +36,6 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
         hasDone = true;
         questsState = _getQuestsState();
     }
-
-    public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
 
     public void reqGetReward() => Line.reqDoneMainQuests(Id);
 

@@ -81,12 +81,6 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
         typed?.Invoke();
     }
 
-    protected override string _getDialogueNPCName(DialogueSentence? sentence) =>
-        sentence?.showObj?.sender == EDialogueSenderEnum.SELF ? DialogueUtil.OwnName : SpeakerOf(sentence);
-
-    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) =>
-        sentence?.parseToShowText(npcName, null, null) ?? "";
-
     protected override void _onClickNextBtn()
     {
         if (!Say(DialogueSentenceNow?.showObj?.rollNextShowId() ?? DialogShowObj.NoShow))

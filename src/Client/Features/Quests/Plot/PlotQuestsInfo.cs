@@ -4,19 +4,11 @@ namespace Client.Features.Quests;
 /// The current quest of the story, the same object from quest to quest. Each opens with its dialogue; at its goal it
 /// claims its reward by itself, unless a closing dialogue waits for the player.
 /// </summary>
-public sealed class PlotQuestsInfo : QuestInfo, _IQuests
+public sealed class PlotQuestsInfo : NumberedQuestInfo<PlotQuestsRefObj>, _IQuests
 {
     bool _isWaitRet, _hasOpenDialogue;
 
-    public PlotQuestsRefObj? refObj { get; private set; }
-    public override long Id => refObj?.id ?? 0;
     public EQuestsType questsType => EQuestsType.PLOT_QUESTS;
-
-    protected override QuestTerms? Terms =>
-        refObj is { } row
-            ? new(
-                row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to)
-            : null;
 
     static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
 
@@ -56,8 +48,6 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
     public void refreshWaitRet() => _isWaitRet = false;
 
     public void refreshHasOpenDialogue() => _hasOpenDialogue = false;
-
-    public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
 
     /// <summary>Once its goal is reached, to where it is claimed.</summary>
     public override void Go()

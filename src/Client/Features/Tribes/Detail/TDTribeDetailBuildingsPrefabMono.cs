@@ -14,14 +14,14 @@ public sealed class TDTribeDetailBuildingPosInfo
     /// <summary>Below 1 the usual ones.</summary>
     public long buildingSfxRefId, levevlUpSfxRefId;
 
-    Scope? _effect;
+    readonly BuildingEffect _effect = new();
 
     public void setBuildingBodyEnable() => buildingBody?.Active = true;
 
     public void setBuildingBodyDisable()
     {
         buildingBody?.Active = false;
-        _effect?.End();
+        _effect.End();
     }
 
     public void onGainTribeBuilding()
@@ -33,20 +33,11 @@ public sealed class TDTribeDetailBuildingPosInfo
             Tween.Scale(body, size, RiseTime).With(Ease.OutBack);
         }
         setBuildingBodyEnable();
-        Play(buildingSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_build_sfx_id);
+        _effect.Play(buildingBody, buildingSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_build_sfx_id);
     }
 
-    public void onTribeBuildingLevelUp() => Play(levevlUpSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_levelup_sfx_id);
-
-    void Play(long own, long? usual)
-    {
-        _effect?.End();
-        if ((own > 0 ? own : usual) is > 0 and var id && buildingBody != null)
-        {
-            _effect = new Scope();
-            _effect.playUISfx(id, buildingBody);
-        }
-    }
+    public void onTribeBuildingLevelUp() =>
+        _effect.Play(buildingBody, levevlUpSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_levelup_sfx_id);
 }
 
 /// <summary>The root of a tribe's buildings, which has a place for each in the order of the tribe's row.</summary>

@@ -105,7 +105,7 @@ public sealed class GuideSpot : Behaviour
         var root = UIRoot.Current;
         var pixels = UITree.AreaOf(target);
         _beneath = Beneath(pixels.Center);
-        return !isPressed || IsWithin(_beneath, target)
+        return !isPressed || _beneath?.IsWithin(target) == true
             ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max))
             : null;
     }
@@ -115,8 +115,6 @@ public sealed class GuideSpot : Behaviour
     {
         UIRoot.Current.HitsAt(pixels, _hits);
         var top = UILayers.instance.Root(EKVUIWndLayer.TOP);
-        return _hits.Find(hit => !IsWithin(hit, top));
+        return _hits.Find(hit => !hit.IsWithin(top));
     }
-
-    static bool IsWithin(SceneObject? inner, SceneObject outer) => inner != null && (inner == outer || IsWithin(inner.Parent, outer));
 }

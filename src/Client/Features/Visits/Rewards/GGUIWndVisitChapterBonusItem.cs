@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client.Features.Visits;
 
 public sealed record VisitChapterBonus(string title, bool isClear, bool isCurrent, List<VisitChapterBonusAttrInfo> propertyObjList);
@@ -10,9 +8,8 @@ public sealed record VisitChapterBonusAttrInfo(PlayerPropertyInfoObj property, b
 
     public string ValueText => (showPrefix ? Sign : "") + Math.Abs(property.value) switch
     {
-        var size when ZRGCommon.IsPer($"{property.type}") => (size / 100m).ToString(CultureInfo.InvariantCulture) + "%",
         var size when property.type == EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD => TimeUtil.SecondsToTime_One(size),
-        var size => size.ToLargeString()
+        var size => ZRGCommon.WriteAttr($"{property.type}", size)
     };
 }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client.Features.Welfare;
 
 public sealed class GGUIMonoVipBonusItem : _TKVCNVMonoGridItem
@@ -14,6 +12,6 @@ public sealed partial class GGUIWndVipBonusItem : ListCell<PlayerPropertyInfoObj
     protected override void Show(PlayerPropertyInfoObj bonus)
     {
         wnd.texPrivilege.Say(Vip.PropertyOf(bonus)?.desc ?? "");
-        wnd.texNum.Text = ZRGCommon.IsPer($"{bonus.type}") ? Percent(bonus.value) : bonus.value.ToLargeString();
+        wnd.texNum.Text = ZRGCommon.WriteAttr($"{bonus.type}", bonus.value);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GGUIMonoStageDialogue : _AGGUIMonoStageDialogue
     public CommonAssetPathInfo stageAssetInfo = new("gui/game_gui.qpk", "stage_slider");
 
     /// <summary>Of the player's own words: the column names no speakers.</summary>
-    public string ownColor = "#A8E6C4";
+    public string ownColor = "A8E6C4";
 
     /// <summary>Unseen until the title card has gone.</summary>
     public List<SceneObject> onDialogueStartShow = [];
@@ -149,7 +149,7 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
             return "";
         }
         var text = sentence.parseToShowText(npcName, _story.PhraseList, sentence.costItem);
-        return sentence.Sender == EDialogueSenderEnum.SELF ? $"<color={wnd.ownColor}>{text}</color>" : text;
+        return sentence.Sender == EDialogueSenderEnum.SELF ? ZRGCommon.addColorForRichText(text, wnd.ownColor) : text;
     }
 
     protected override List<DialogueSentence>? _getResponseList() => Stories.getStageDialogueRespond();
