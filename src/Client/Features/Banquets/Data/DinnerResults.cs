@@ -87,7 +87,7 @@ public sealed record DinnerRankRecordInfo(Common_DinnerRankRecordInfo Told)
 public sealed record DinnerLuckyRankInfo(DinnerLuckyRefObj luckyRefObj)
 {
     public string rankTitle => Refs.dinneLuckyRefCore.getRef(luckyRefObj.id + 1) is { } next
-        ? $"{luckyRefObj.need_popularity} - {next.need_popularity - 1}"
+        ? $"{luckyRefObj.need_popularity}–{next.need_popularity - 1}"
         : $"{luckyRefObj.need_popularity}+";
 
     public List<ItemShowData> showRewards => Refs.rewardMap.getRef(luckyRefObj.reward_id)?.getPreviewItemList() ?? [];
