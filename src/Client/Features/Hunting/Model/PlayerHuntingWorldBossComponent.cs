@@ -157,8 +157,17 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     public void onBatchAttackResult(GS2GC_026_055_OnBatchAttackResult msg)
     {
         attackingHeroQueue = [];
-        OnHuntingWorldBossResult.Raise(msg);
+        if (OnHuntingWorldBossResult.IsHeard)
+            OnHuntingWorldBossResult.Raise(msg);
+        else
+            TellResult(WorldBossName, msg);
     }
+
+    /// <summary>For who has left the fight before the last arrow.</summary>
+    public static void TellResult(string bossName, GS2GC_026_055_OnBatchAttackResult result) =>
+        ZRUINoticeMgr.instance.addDealer(new NodeNotice(() => result.isKilled
+            ? new GQueueAddNodeHuntingWorldBossWin(bossName, result.gainShopScore, result.itemList)
+            : new GQueueAddNodeHuntingWorldBossReward(bossName, result.totalDmg, result.gainShopScore)));
 
     protected override void _onInitFail() => Log.Error("PlayerHuntingComponent init Fail!!!");
 

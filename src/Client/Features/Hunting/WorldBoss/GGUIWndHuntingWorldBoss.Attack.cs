@@ -36,8 +36,13 @@ partial class GGUIWndHuntingWorldBoss
     {
         if (!Siege.AskForRanking())
             return;
-        var bossName = Siege.WorldBossName;
-        await scope.Wait(ResultDelay);
+        var (bossName, visit) = (Siege.WorldBossName, scope);
+        await Siege.scope.Wait(ResultDelay);
+        if (visit.IsEnded)
+        {
+            PlayerHuntingWorldBossComponent.TellResult(bossName, result);
+            return;
+        }
         _poll?.End();
         if (result.isKilled)
             Celebrate(bossName, result);
