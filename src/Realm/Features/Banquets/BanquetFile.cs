@@ -31,16 +31,24 @@ sealed class BanquetFile
     public List<Diner> Troublers = [];
     public int UnreadHosted, UnreadJoined, UnreadTroublers;
 
+    /// <summary>Proposals to which the player has said no.</summary>
+    public List<long> Refused = [];
+
     /// <summary>The score in the banquets' activity, and the opening in which it was won.</summary>
     public long Score, ScoreOpening;
 
     public void Note<T>(Player player, List<T> records, T record, ref int unread)
     {
+        Keep(records, record);
+        unread = Math.Min(unread + 1, MostRecords);
+        TellUnread(player);
+    }
+
+    public static void Keep<T>(List<T> records, T record)
+    {
         records.Insert(0, record);
         if (records.Count > MostRecords)
             records.RemoveAt(MostRecords);
-        unread = Math.Min(unread + 1, MostRecords);
-        TellUnread(player);
     }
 
     public void TellUnread(Player player) => player.Push(new GS2GC_022_062_OnUnreadCountAdd(UnreadHosted, UnreadJoined, UnreadTroublers));

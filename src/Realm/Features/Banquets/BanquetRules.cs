@@ -19,7 +19,7 @@ static class BanquetRules
             file.Luck.ConvertAll(static one => one.id),
             player.OwnProposal()?.ForSender(realm) ?? new(),
             brief,
-            [.. player.ProposalsToMe().Select(one => one.ForReceiver(player)), .. player.AcceptedProposals()],
+            [.. player.ProposalsToMe().Select(one => one.ForReceiver(player)), .. player.AnsweredProposals()],
             file.Games.Exists(static one => one.IsOver),
             file.Serving?.Status ?? EDinnerOpenGameStatus.NONE,
             player.Get<GemJoinFile>().Count,

@@ -38,10 +38,17 @@ static class InLawRules
     public static List<BanquetProposal> ProposalsToMe(this Player player) =>
         player.Realm.BanquetProposals().FindAll(one => one.Status == VAILD && one.Asked.Contains(player.Cid));
 
-    /// <summary>Those that have led to a banquet, from either side: the letters still show them.</summary>
-    public static IEnumerable<Common_DinnerToMeApplyInfo> AcceptedProposals(this Player player) =>
-        player.Get<BanquetFile>().Hosted.Where(static one => one.openType == EDinnerOpenType.MARRIAGE)
-            .Select(static one => new Common_DinnerToMeApplyInfo(one.id, one.openType, 0, ACCEPT));
+    /// <summary>Those that have led to a banquet, from either side, or that the player has refused: the letters still show them.</summary>
+    public static List<Common_DinnerToMeApplyInfo> AnsweredProposals(this Player player)
+    {
+        var file = player.Get<BanquetFile>();
+        return [
+            .. file.Hosted.Where(static one => one.openType == EDinnerOpenType.MARRIAGE).Select(static one => Told(one.id, ACCEPT)),
+            .. file.Refused.Select(static id => Told(id, REFUSED)),
+        ];
+
+        static Common_DinnerToMeApplyInfo Told(long id, EDinnerApplyEndStatus status) => new(id, EDinnerOpenType.MARRIAGE, 0, status);
+    }
 
     public static List<Person> InLaws(this Player player) =>
         [
@@ -147,6 +154,7 @@ static class InLawRules
     {
         var proposal = ToMe(player, request.id);
         player.Realm.Decline(proposal, player.Cid);
+        BanquetFile.Keep(player.Get<BanquetFile>().Refused, proposal.Id);
         player.Push(new GS2GC_022_058_OnDinnerToMeApply(proposal.ForReceiver(player)));
         return new(0);
     }
