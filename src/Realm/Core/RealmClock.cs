@@ -64,7 +64,7 @@ public sealed class RealmClock
             return;
         _realm.Turns.Try("the days", () => _realm.Store.Get<Lead>().Days = needed);
         if (needed > 0)
-            Log.Warning($"The world has lived {missing} days ahead of this machine's clock. Its days go on from there.");
+            Log.Warning($"The world's days are {missing} ahead of this machine's clock, and go on from there.");
     }
 
     /// <summary>The first millisecond of a day, also of one on which the zone's clocks are put forward or back.</summary>
