@@ -17,8 +17,8 @@ static class Phases
     {
         foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
         {
-            // Prizes of a running race are of its last round, which had another calendar.
-            if (opening is { IsRunning: true, Fixture.PayMs: > 0 })
+            // Prizes wait only while an activity pays out. It may have been moved.
+            if (opening is { Status: not EActivityStatus.END, Fixture.PayMs: > 0 })
                 CloseLists(realm, opening);
             Plan(opening, opening.Status + 1);
         }
@@ -27,8 +27,9 @@ static class Phases
     [On]
     internal static void Turn(LocalRealm realm, ActivityPhaseDue due)
     {
-        if (realm.Activity(due.ActivityId)?.Fixture.Numbered(realm, due.Number) is not { } opening)
+        if (realm.Activity(due.ActivityId)?.Fixture is not { } fixture || due.Number < fixture.FirstNumber)
             return;
+        var opening = fixture.Numbered(realm, due.Number);
         switch (due.Status)
         {
             case EActivityStatus.START:
@@ -41,7 +42,7 @@ static class Phases
                 break;
             default:
                 Close(realm, opening);
-                Plan(opening.Fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
+                Plan(fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
                 break;
         }
     }
@@ -95,7 +96,7 @@ static class Phases
             var reward = opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId;
             if (reward != 0)
                 player.Mail(WishMail, attached: Rewards.Draw(realm.Tables, reward, realm.Dice));
-            player.MailSteps(opening);
+            player.MailSteps(opening, player.Progress(opening));
             player.Push(new GS2GC_039_053_OnCommActivityEnded(opening.Id));
         }
     }

@@ -37,9 +37,8 @@ static class TimedRewardRules
     }
 
     /// <summary>What was reached and not taken follows the player.</summary>
-    internal static void MailSteps(this Player player, Opening opening)
+    internal static void MailSteps(this Player player, Opening opening, Progress progress)
     {
-        var progress = player.Progress(opening);
         var left = player.Tables.timeLimitRewardMap.getRef(opening.Id)
             ?.OfferedSteps.Where(step =>
                 !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num))

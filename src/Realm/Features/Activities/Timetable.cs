@@ -8,6 +8,9 @@ namespace Realm.Features.Activities;
 /// <param name="Counts">What its counter and its rankings go by.</param>
 public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, long PayMs = 0, Tally Counts = Tally.None)
 {
+    /// <summary>Openings count from here. A new calendar needs new numbers, or a save would take its openings for the old ones.</summary>
+    public long FirstNumber { get; init; }
+
     /// <summary>The items of the bag that go when it closes.</summary>
     public long[] Keepsakes { get; init; } = [];
 
@@ -20,13 +23,15 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>The present opening, or the next one if the last has closed.</summary>
     public Opening Now(LocalRealm realm)
     {
-        var latest = Numbered(realm, (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
+        var latest = Numbered(
+            realm,
+            FirstNumber + (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
         return latest.CloseMs > realm.Clock.NowMs ? latest : Numbered(realm, latest.Number + 1);
     }
 
     public Opening Numbered(LocalRealm realm, long number)
     {
-        var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
+        var day = realm.Calendar.FirstDay + FirstDay + (number - FirstNumber) * EveryDays;
         return new(realm, this, number, RealmClock.StartOf(day), After(RunMs), After(RunMs + PayMs));
 
         // Whole days end at a midnight also where the clocks are put forward or back.
@@ -98,16 +103,20 @@ public static class Timetable
         new(3012, -2, 8, 6 * Day, Counts: Tally.Deeds),
         new(3013, -4, 8, 6 * Day, Counts: Tally.GoldSpent),
         new(3014, 2, 8, 6 * Day, Counts: Tally.Logins),
-        // Each race with its stage rewards. The arena's seasons, too, begin every twelve days: its race keeps off the rest between them.
-        new(3021, -2, 12, 6 * Day, 3 * Day, Tally.Power) { Needs = EFunctionType.RUSH_RANK },
-        new(3031, -2, 12, 6 * Day, Counts: Tally.Power) { Needs = EFunctionType.RUSH_RANK },
-        new(3022, 1, 12, 6 * Day, 3 * Day, Tally.Duels) { Needs = EFunctionType.ARENA },
-        new(3032, 1, 12, 6 * Day, Counts: Tally.Duels) { Needs = EFunctionType.ARENA },
-        new(3023, -8, 12, 6 * Day, 3 * Day, Tally.Chapter) { Needs = EFunctionType.RUSH_RANK },
-        new(3033, -8, 12, 6 * Day, Counts: Tally.Battles) { Needs = EFunctionType.RUSH_RANK },
-        new(3024, -5, 12, 6 * Day, 3 * Day, Tally.Intimacy) { Needs = EFunctionType.RUSH_RANK },
-        new(3034, -5, 12, 6 * Day, Counts: Tally.Intimacy) { Needs = EFunctionType.RUSH_RANK },
+        // The arena's seasons, too, begin every twelve days: its race keeps off the rest between them.
+        .. Race(3021, -2, Tally.Power, Tally.Power),
+        .. Race(3022, 1, Tally.Duels, Tally.Duels, EFunctionType.ARENA),
+        .. Race(3023, -8, Tally.Chapter, Tally.Battles),
+        .. Race(3024, -5, Tally.Intimacy, Tally.Intimacy),
     ];
+
+    /// <summary>A race and its stage rewards.</summary>
+    static Fixture[] Race(long id, int firstDay, Tally counts, Tally stages, EFunctionType needs = EFunctionType.RUSH_RANK)
+    {
+        // A save may hold one of the races that came every eight days.
+        var race = new Fixture(id, firstDay, 12, 6 * Day, 3 * Day, counts) { Needs = needs, FirstNumber = 1000 };
+        return [race, race with { Id = id + 10, PayMs = 0, Counts = stages }];
+    }
 
     /// <summary>Those that the tables know.</summary>
     public static IEnumerable<Fixture> Fixtures(this LocalRealm realm) =>

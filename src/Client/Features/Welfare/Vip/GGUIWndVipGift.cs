@@ -1,5 +1,4 @@
 using Client.Features.City;
-using Client.Features.Quests;
 
 namespace Client.Features.Welfare;
 
@@ -75,7 +74,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         var isTaken = Vip.IsTaken(Chosen);
         var next = Vip.Next;
         wnd.grayList.ForEach(graphic => graphic.Grey(isTaken));
-        var offer = Vip.Level < Chosen ? "#1_recommend_name_daily" : "#1_vip_gift_receive";
+        var offer = Vip.Level < Chosen ? "#1_recharge" : "#1_vip_gift_receive";
         wnd.texGainGitDesc.Say(isTaken ? "#1_vip_gift_already_receive" : offer);
         wnd.texNextVipExp.Object.Active = !isTaken && next?.vip_lvl == Chosen;
         if (next != null)
@@ -88,7 +87,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         if (Vip.IsTaken(Chosen))
             return;
         if (Vip.Level < Chosen)
-            new GQueueMainNodeQuests(EQuestsMainTabType.DAILY_QUESTS).Open();
+            new GQueueMainNodeRecharge().Open();
         else
             PlayerInfoComponent.instance.reqGainVipReward(Chosen);
     }
