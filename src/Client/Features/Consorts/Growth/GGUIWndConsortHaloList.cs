@@ -1,5 +1,3 @@
-using Client.Features.Heroes;
-
 namespace Client.Features.Consorts;
 
 [Binding("gui/game_gui.qpk", "win_consort_level_buff")]

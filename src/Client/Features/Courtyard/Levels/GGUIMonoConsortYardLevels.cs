@@ -24,7 +24,7 @@ public sealed class GGUIMonoConsortYardLevels : _AKVBasicUIWndMono
     public SceneObject goParentQualityProbability;
     public List<CourtyardAttr> qualityProbabilityList = [];
 
-    public static string ChanceOf(YardQualityWeigh weight) => Text("#1_percent_num", (weight.weigh / 100f).AsRate());
+    public static string ChanceOf(YardQualityWeigh weight) => Percent(weight.weigh);
 
     /// <param name="showsAllChances">Otherwise only those that both levels have, and none if all stay the same.</param>
     public void Compare(ConsortYardRefObj pre, ConsortYardRefObj after, bool showsAllChances = false)

@@ -1,5 +1,3 @@
-using Client.Features.Alliance;
-
 namespace Client.Features.Explore;
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_random_reward")]

@@ -19,8 +19,6 @@ public sealed record AttrLine(GSpriteIndex? Icon, string Name, string Value, str
     /// <summary>The four attributes of a hero, with those marked that he is best at.</summary>
     public static IEnumerable<AttrLine> Of(HeroInfo hero) =>
         Four.Select(attr => Of(attr, hero.attrContainer.getValue(attr).ToLargeString()) with { IsSpecial = hero.isHeroSpec(attr) });
-
-    /// <param name="parts">Out of 10,000.</param>
 }
 
 public sealed class GGUIMonoHeroAttrItem : _TKVCNVMonoGridItem

@@ -21,7 +21,7 @@ public sealed partial class GGUIWndHuntingPetLevelUp : HeroResultWnd<GGUIMonoHun
     {
         wnd.texLevelUpTitle.Say(isChangeActor ? "#1_pet_grow_up" : "#1_level_up");
         wnd.texLevelUpLevel.Say("#1_level", petInfo.Level);
-        wnd.texLevelUpLevelEffect.Say("#1_pet_level_effect", petInfo.CurHeroAttackPromote / 100f);
+        wnd.texLevelUpLevelEffect.Say("#1_pet_level_effect", Hundredths(petInfo.CurHeroAttackPromote));
         wnd.texNewForm.Say(Rows.actorRefCore.getRef(petInfo.ActorId)?.name ?? "");
         wnd.goNewForm.Active = isChangeActor;
         monoTdShow.Cheer(petInfo.ActorIndex);

@@ -76,7 +76,7 @@ public sealed partial class GGUIWndAdultCancelMarryDialog : _A_GGUI_Wnd<GGUIMono
                 : Text(
                     "#1_adult_match_return_diamond",
                     tables.WithdrawalRefund(title),
-                    (10_000 - tables.general?.adult_cancel_propose_cost_per) / 100f);
+                    Hundredths(10_000 - tables.general?.adult_cancel_propose_cost_per ?? 0));
     }
 
     [Click]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Client.Features.Visits;
 
 [Binding("gui/game_gui.qpk", "win_visit_close_reward")]
