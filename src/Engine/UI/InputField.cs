@@ -13,6 +13,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     Vector2 _room;
     bool _isStale = true;
 
+    /// <summary>The text when it took the keyboard.</summary>
+    string _found = "";
+
     [Field]
     public string Text
     {
@@ -85,7 +88,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     internal override void FocusChanged(bool hasFocus)
     {
         HasFocus = hasFocus;
-        if (!hasFocus)
+        if (hasFocus)
+            _found = Text;
+        else
             _edit.MoveTo(_edit.Caret);
         ShowText();
     }
@@ -186,6 +191,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                 break;
             case Key.Escape:
                 UIRoot.Current.Events.Focus = null;
+                // Who has written nothing means the window.
+                if (Text == _found)
+                    return;
                 break;
             case Key.Tab:
                 NextField()?.TakeFocus();

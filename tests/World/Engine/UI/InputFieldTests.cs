@@ -109,14 +109,17 @@ public sealed class InputFieldTests : UITest
         Assert.StartsWith("a t!ext", field.Text);
     }
 
-    [Fact]
-    public void Escape_leaves_the_field_and_nothing_else()
+    [Theory]
+    [InlineData("a", 1)]
+    [InlineData("", 2)]
+    public void Escape_leaves_the_field_and_nothing_else_once_something_is_written(string written, int heard)
     {
         var field = Field();
         field.TakeFocus();
-        var heard = new SceneObject("game").Add<Ears>();
+        Type(written);
+        var game = new SceneObject("game").Add<Ears>();
         Keys("Escape Escape");
-        Assert.Equal((1, false), (heard.Escapes, field.HasFocus));
+        Assert.Equal((heard, false), (game.Escapes, field.HasFocus));
     }
 
     sealed class Ears : Behaviour, IUpdate
