@@ -23,12 +23,11 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     int _value;
     Scope? _moving;
 
-    /// <summary>Shows the value at once. What the last change was would read like a forecast of the next.</summary>
+    /// <summary>Shows the value at once. What the last decree has changed stays to be read.</summary>
     public void Jump(int value)
     {
         _moving?.End();
         _value = value;
-        _refreshEffect(value, value);
         _setSlider(value);
     }
 
