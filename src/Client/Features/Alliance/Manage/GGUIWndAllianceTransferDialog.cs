@@ -39,14 +39,12 @@ public sealed partial class GGUIWndAllianceTransferItem : AlliancePersonRow<Alli
     {
         var alliances = AllianceComponent.instance;
         var heir = Data;
-        var days = GRefdataCoreMgr.instance.general!.alliance_be_transferred_need_days;
-        if (alliances.GetAllianceInfo()?.AllianceTransformCd.IsOver == false)
-            CenterTip.Show("#1_alliance_transform_cd_tip");
-        else if (ZRFpsAndPingMgr.instance.serverTimeTag - heir.JoinTime < TimeSpan.FromDays(days).TotalMilliseconds)
-            CenterTip.Show(Text("#1_alliance_transform_condition_tip", days));
-        else
-            AllianceViews.Ask(
-                Text("#1_alliance_transform_tip", heir.MemberName.AsTyped()),
-                () => new GQueueAllianceInputPassword(password => alliances.ReqTransferAlliance(heir.Id, password)).Open());
+        AllianceViews.Ask(Text("#1_alliance_transform_tip", heir.MemberName.AsTyped()), () =>
+        {
+            if (alliances.GetAllianceInfo()?.AllianceTransformCd.IsOver == false)
+                CenterTip.Show("#1_alliance_transform_cd_tip");
+            else
+                new GQueueAllianceInputPassword(password => alliances.ReqTransferAlliance(heir.Id, password)).Open();
+        });
     }
 }

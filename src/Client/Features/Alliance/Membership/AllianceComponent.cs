@@ -26,9 +26,6 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
     /// <summary>The reminder that a new leader still has to choose the password; 0 once there is one.</summary>
     public long FirstPasswordId { get; private set; }
 
-    /// <summary>The one that was shown. Who puts it off isn't asked again until the next login.</summary>
-    public long AskedPasswordId { get; set; }
-
     public List<AllianceRankInfo> Ranking { get; } = [];
     public IReadOnlyList<long> DrawnBoxes => _drawnBoxes;
 

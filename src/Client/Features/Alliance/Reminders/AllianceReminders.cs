@@ -32,16 +32,10 @@ public sealed class AllianceReminders(Scope view)
             (all.transferMsg.msgId, then => Box(all.transferMsg, then)),
             (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
             (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
-            (_passwordId == Alliances.AskedPasswordId ? 0 : _passwordId, AskPassword),
+            (_passwordId, then => new GQueueAllianceSetPassword(_passwordId, then)),
             (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
             (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
             (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
-    }
-
-    _AZRUIQueueBaseNode AskPassword(Action then)
-    {
-        Alliances.AskedPasswordId = _passwordId;
-        return new GQueueAllianceSetPassword(_passwordId, then);
     }
 
     static Action Read(long id, Action then) => () =>
@@ -54,15 +48,8 @@ public sealed class AllianceReminders(Scope view)
         Box(AllianceViews.WithPenalty("#1_alliance_be_kick_tip", news.allianceLeaderName.AsTyped()), then);
     static MesNode Box(Common_AllianceRemindDissolveMsg news, Action then) =>
         Box(AllianceViews.WithPenalty("#1_alliance_be_dissolve_tip", news.allianceName.AsTyped()), then);
-    static MesNode Box(Common_AllianceRemindTransferMsg news, Action then)
-    {
-        var me = ZRPlayer.instance.playerInfo.PlayerName;
-        var key = news.byTransferName == me ? "#1_alliance_transfer_to_me"
-            : news.transferName == me ? "#1_alliance_transfer_by_me"
-            : "#1_alliance_transfer_tip";
-        return Box(Text(key, news.transferName.AsTyped(), news.byTransferName.AsTyped()), then);
-    }
-
+    static MesNode Box(Common_AllianceRemindTransferMsg news, Action then) =>
+        Box(Text("#1_alliance_transfer_tip", news.transferName.AsTyped(), news.byTransferName.AsTyped()), then);
     static MesNode Box(string text, Action then) => new GUIAddQueueWndMes_OneBtnNode(text, Text("#1_ok"), then);
 
     void Tell(params (long Id, Func<Action, _AZRUIQueueBaseNode> Make)[] all)
