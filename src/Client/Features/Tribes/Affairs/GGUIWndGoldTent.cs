@@ -30,6 +30,16 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
 
     bool IsAffairOpen => wnd.goShowAffair.Exists(static one => one.Active);
 
+    /// <summary>Who is led here from here is shown what there is to do.</summary>
+    [JumpTarget(EMainNodeEffectOp.INSIDE_CITY)]
+    internal static void Open()
+    {
+        if (Queue._lastNode is GQueueMainNodeInsideCity)
+            instance.btnAffairNPC();
+        else
+            new GQueueMainNodeInsideCity().Open();
+    }
+
     protected override void _onShowWndQX()
     {
         // It has stayed open behind the decrees.
@@ -117,7 +127,7 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
 }
 
 [Page(EMainUIView.INSIDE_CITY, typeof(GGUIWndGoldTent), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.INSIDE_CITY)]
-[Node("GQueueMainNodeInsideCity", nodeUIView = ENodeUIView.INSIDE_CITY, isOnlyUINode = false), JumpTarget(EMainNodeEffectOp.INSIDE_CITY)]
+[Node("GQueueMainNodeInsideCity", nodeUIView = ENodeUIView.INSIDE_CITY, isOnlyUINode = false)]
 public sealed partial class GUIAddSceneGoldTent : _A_AdditionMainUIScene;
 
 partial class GQueueMainNodeInsideCity

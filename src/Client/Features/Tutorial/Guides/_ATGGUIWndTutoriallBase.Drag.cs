@@ -6,20 +6,34 @@ partial class _ATGGUIWndTutoriallBase<T>
 {
     const float SpringTime = 0.25f, CarriedSize = 0.8f;
 
+    /// <summary>Of the way that it is to be dragged.</summary>
+    const float Hint = 0.3f;
+
     void AllowDrag(GGUIMonoTutorialDragObj drag, Scope life)
     {
         if (drag.dragGo is not { Rect: var rect } dragged)
             return;
         Tween? spring = null;
+        KVCNVCommon.combineBtnClick(dragged, ShowWay);
         KVCNVCommon.combineBeginDrag(dragged, Begin);
         KVCNVCommon.combineDrag(dragged, Move);
         KVCNVCommon.combineEndDrag(dragged, Drop);
         life.Token.Register(() =>
         {
+            KVCNVCommon.uncombineBtnClick(dragged, ShowWay);
             KVCNVCommon.uncombineBeginDrag(dragged, Begin);
             KVCNVCommon.uncombineDrag(dragged, Move);
             KVCNVCommon.uncombineEndDrag(dragged, Drop);
         });
+
+        void ShowWay()
+        {
+            if (drag.dragEndRect is not { } end)
+                return;
+            var way = (end.OnScreen().Center - ((UIRect)rect.Parent!).OnScreen().Center) / UIRoot.Current.Scale * Hint;
+            spring?.Kill();
+            spring = Tween.Value(0, MathF.PI, 2 * SpringTime, angle => rect.AnchoredPosition = way * MathF.Sin(angle)).In(scope);
+        }
 
         void Begin(PointerEvent pointer)
         {
