@@ -47,10 +47,7 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             if (Texts.Current.Find(text.Key) == null)
                 Report(text.Object, $"there is no text '{text.Key}'");
             else if (!isSample && !texts.Has(text.Key) && !text.Object.Path.Contains("/unseen/"))
-                Report(
-                    text.Object,
-                    $"'{Texts.Get(text.Key)}' is only put together from the words of a name; "
-                        + $"give it a text, or the field a place ({_language})");
+                Report(text.Object, $"'{text.Key}' is only put together from the words of a name; give it a text, or the field a place");
     }
 
     void CheckRoom(SceneObject window)
