@@ -91,6 +91,8 @@ public static partial class ZRGCommon
                 row.item.itemId),
             EItemType.SYSTEM_ITEM when tables.systemItemRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc),
             EItemType.FASHION when tables.playerFashionRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.output),
+            EItemType.MEDAL when tables.playerMedalRefCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc, row.output),
+            EItemType.SCENE when tables.playerSceneRefCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc, row.output),
             EItemType.ACTIVITY_SCORE when tables.activityMainRefCore.getRef(id) is { } row =>
                 new(row.score_name, row.score_icon, row.score_name_desc, row.score_item_source),
             EItemType.ACTIVITY_RANK_SCORE when tables.activityMainRefCore.getRef(id) is { } row =>
