@@ -128,6 +128,18 @@ public sealed class NavigationTests : WorldTest
     }
 
     [Fact]
+    public void A_notice_goes_with_the_next_step_but_stays_while_other_news_comes()
+    {
+        var notice = Node("notice").AsNews();
+        notice.Leaves = true;
+        Array.ForEach([Node("city", isMain: true), notice, Node("gift").AsNews()], _queue.AddNode);
+        Assert.DoesNotContain("notice closed", Told());
+        _queue.forceCloseLastNode();
+        _queue.AddNode(Node("question"));
+        Assert.Contains("notice closed", Told());
+    }
+
+    [Fact]
     public void What_lacks_something_closes_at_once_and_nobody_comes_back_to_it()
     {
         var hall = Node("hall", isMain: true);

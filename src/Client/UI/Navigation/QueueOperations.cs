@@ -21,9 +21,9 @@ partial class _AKVQueueMgr<T>
                 Refuse(node);
                 return;
             }
-            // News that comes by itself doesn't end what is being read.
-            if (node.NeedRemovePreAutoRemove && !node.IsNews)
-                _ = CloseTail(static last => last.NeedAutoRemove);
+            // News doesn't end other news that is being read.
+            if (node.NeedRemovePreAutoRemove)
+                _ = CloseTail(last => last.NeedAutoRemove && !(node.IsNews && last.IsNews));
             if (node.IsMainViewNode)
                 await Cover();
             if (node is { isRootNode: true, IsMainViewNode: true })
