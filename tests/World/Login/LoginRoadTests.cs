@@ -156,7 +156,7 @@ public sealed partial class LoginRoadTests : WorldTest
     [InlineData("realm stop", "The server can't be reached. Please try again later.", "realm start", "dev_win_login/registerBtn")]
     [InlineData(
         "realm full",
-        "Nine Rivers, Maple Road: you could not be let in. The server is full. Please try again in a moment.",
+        "Nine Rivers, server 1025: you could not be let in. The server is full. Please try again in a moment.",
         "realm mend",
         "")]
     [InlineData("realm garble EnterGame", "The connection was lost.", "", "")]
@@ -202,7 +202,7 @@ public sealed partial class LoginRoadTests : WorldTest
             click dev_win_login/passWord
             type local-player
             click dev_win_login/enterBtn
-            within 60 expect mes_two_btn/textLabel Nine Rivers, Maple Road: you could not be let in. {DiskFull}
+            within 60 expect mes_two_btn/textLabel Nine Rivers, server 1025: you could not be let in. {DiskFull}
             """);
     }
 

@@ -135,25 +135,11 @@ partial class ZRLSClientListener
         if (answer.errCode == ServerError.Unsaved && getCustomMsg == LoginWords.NewAccount && !CredentialStore.instance.IsOpen)
             ZRAccountMgr.instance.setCurUseUser("");
         // Without a server nobody has looked for one yet.
-        if (answer.serverId == 0)
-            Offer(error);
-        else
-            ZRPlayer.instance.serverComponent.reqDownloadServerList(CDNConfigMgr.instance.areaId, _ => Name(), Name, "latest");
-
-        void Name()
-        {
-            var server = ZRPlayer.instance.serverComponent.getServerNameByServerId(answer.serverId) ?? $"{answer.serverId}";
-            if (IsCurrent)
-                Offer(Text("#1_enter_game_failed_tip", area, server, error));
-        }
-
-        void Offer(string message)
-        {
-            endLoginWait();
-            // A server that stays closed must not hold the player for ever.
-            MesMgr.instance.showTwoBtnMes(
-                message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer), GiveUp);
-        }
+        var message = answer.serverId == 0 ? error : Text("#1_enter_game_failed_tip", area, answer.serverId, error);
+        endLoginWait();
+        // A server that stays closed must not hold the player for ever.
+        MesMgr.instance.showTwoBtnMes(
+            message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer), GiveUp);
 
         void Ask(int server)
         {
