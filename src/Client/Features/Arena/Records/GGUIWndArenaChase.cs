@@ -55,6 +55,6 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
         wnd.txtTargetNationalPower.Text = target.nationPower.ToLargeString();
         wnd.txtTargetHeroCount.Text = $"{target.heroNum}";
         wnd.txtTargetScore.Text = $"{target.score}";
-        wnd.txtTargetRank.Text = ArenaTexts.Place(target.rank);
+        wnd.txtTargetRank.Text = $"{target.rank}";
     }
 }

@@ -42,8 +42,8 @@ public sealed partial class GGUIWndFriend : _A_GGUI_PrefabSubWnd<GGUIMonoFriend>
     void _showRed()
     {
         var friends = PlayerFriendComponent.instance;
-        monoListRed.showRedTipNum(friends.FriendList.Count(static one => one.isNew));
+        monoListRed.showRedTipNum(friends.getIsNewFriend() ? 1 : 0);
         monoRecentlyRed.showRedTipNum(friends.getPrivateChatUnreadCount());
-        monoRequestRed.showRedTipNum(friends.FriendApplyLsit.Count(static one => one.isNew));
+        monoRequestRed.showRedTipNum(friends.getIsNewFriendApp() ? 1 : 0);
     }
 }
