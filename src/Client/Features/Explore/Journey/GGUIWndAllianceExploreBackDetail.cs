@@ -28,18 +28,8 @@ public sealed class GGUIMonoAllianceExploreBackDetail : GGUIMonoExpedition
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGUIMonoAllianceExploreBackDetail>
 {
-    bool _hasArrived;
-
-    protected override void _onShowWndQX()
-    {
-        _hasArrived = false;
-        base._onShowWndQX();
-    }
-
     protected override void Show(AllianceExploreLevelRefObj row)
     {
-        if (Info.AllianceExploreState == EAllianceExploreState.END && !_hasArrived)
-            Arrive();
         wnd.txtProfit.Say("#1_residual_income", Hundredths(Info.RemainProfitPer));
         wnd.monoStrength.Show(Info.RemainHpCount, Info.RemainHpPro, times: "");
         wnd.attackCount.Text = $"{Info.ByAttackedCount}";
@@ -52,13 +42,4 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)] void OnUpdate(AllianceExploreInfo? info) => Follow(info);
-
-    /// <summary>The map is opened anew, since it offers what the expedition has brought.</summary>
-    void Arrive()
-    {
-        _hasArrived = true;
-        ZRGUIQueueMgr.instance.Replace(
-            static node => node is GQueueAllianceExplore or GQueueAllianceExploreBackDetail,
-            new GQueueAllianceExplore());
-    }
 }
