@@ -31,17 +31,6 @@ public sealed partial class GGUIWndMail : _A_GGUI_PrefabSubWnd<GGUIMonoMail>
         monoMailGrid.SetSelection();
         monoMailGrid.Show([.. PlayerMailComponent.instance.MailInfoMgr.getMailList().Order()]);
         PlayerMailComponent.instance.reqRefresh();
-        scope.Every(1, DropExpired);
-    }
-
-    void DropExpired()
-    {
-        if (monoMailGrid.Things.All(static mail => mail.remainTimeMs > 0))
-            return;
-        if (monoMailGrid.Selected is { remainTimeMs: <= 0 })
-            monoMailGrid.SetSelection();
-        monoMailGrid.Show([.. monoMailGrid.Things.Where(static mail => mail.remainTimeMs > 0)], keepsPlace: true);
-        WinMsg.SendMsg(WinMsgType.ON_ADD_MAIL);
     }
 
     [Listen(WinMsgType.ON_INITED_MAIL_DETAIL)]

@@ -57,7 +57,7 @@ public sealed partial class GGUIWndDiplomacy : _A_GGUI_Wnd<GGUIMonoDiplomacy>
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
 
     [Listen(WinMsgType.ON_UPDATE_FRIEND_APP_RED), Listen(WinMsgType.ON_UPDATE_FRIEND_RED)]
-    [Listen(WinMsgType.ON_INITED_MAIL_DETAIL), Listen(WinMsgType.ON_GAIN_MAIL_ATTACH), Listen(WinMsgType.ON_ADD_MAIL)]
+    [Listen(WinMsgType.ON_INITED_MAIL_DETAIL), Listen(WinMsgType.ON_GAIN_MAIL_ATTACH)]
     void _showRed()
     {
         wnd.goFriendRed.Active = PlayerFriendComponent.instance.hasDiplomacyRed;
