@@ -164,7 +164,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
             return;
         if (party.Count == 0)
         {
-            _heroes.AskForHeroes();
+            CenterTip.Show("#1_hunting_no_choose_hero");
             return;
         }
         _volley = scope.Inner();

@@ -72,15 +72,6 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
         setHuntingHeroInfoList(type);
     }
 
-    /// <summary>Answers an attack by nobody.</summary>
-    public void AskForHeroes()
-    {
-        if (Party.Everybody.Exists(static hero => hero.CanAttack))
-            CenterTip.Show("#1_hunting_no_choose_hero");
-        else
-            CenterTip.Show(Party.isAllHeroCantRecover() ? "#1_hunting_all_hero_cant_recover" : "#1_hunting_all_hero_spent");
-    }
-
     protected override void _onWndInitDone() =>
         monoHeroes.Filled += (cell, hero) => cell.wnd.goSelect.Active = _selected.Contains(hero.HeroId);
     protected override void _onHideWnd() => _selected.Clear();

@@ -13,7 +13,7 @@ partial class GGUIWndHuntingWorldBoss
     void _onClickAttack(List<long> party)
     {
         if (party.Count == 0)
-            _heroes.AskForHeroes();
+            CenterTip.Show("#1_hunting_no_choose_hero");
         else if (Siege.WorldBossInfo is not { hpCur: > 0 })
             CenterTip.Show("#1_hunting_world_boss_end");
         else
