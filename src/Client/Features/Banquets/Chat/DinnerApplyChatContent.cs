@@ -16,7 +16,6 @@ public sealed class DinnerApplyChatContent(ChatPayload payload) : BaseChatConten
 {
     public long dinnerId { get; } = ChatBytes.Read<Common_MsgDinnerApply>(payload.Bytes).dinnerId;
 
-    public override string Wording => Text("#1_dinner_proposal_card");
     public override string getMiniViewContent() => "";
 }
 

@@ -35,7 +35,6 @@ public sealed class DinnerJoinChatContent(ChatPayload payload, Common_MsgDinnerJ
         return may;
     }
 
-    public override string Wording => Text("#1_dinner_apply_for_join", dinnerName);
     public override string getMiniViewContent() => "";
     public override void resetMsg() => isSend = false;
 }

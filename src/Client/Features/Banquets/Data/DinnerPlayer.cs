@@ -49,7 +49,6 @@ public abstract record DinnerPlayer(
     public bool IsMe => cId == ZRPlayer.instance.cid;
 
     public bool isFriend() => PlayerFriendComponent.instance.isFriend(cId);
-    public bool IsUnwanted => PlayerBlackListComponent.instance.isExistBlacklist(cId);
     public void ShowIn(GGUIWndPlayerIcon head) => head.setPlayerInfo(iconId, iconBgId, vipLevel);
 }
 

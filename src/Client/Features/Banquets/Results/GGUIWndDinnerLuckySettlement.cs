@@ -29,9 +29,7 @@ public sealed partial class GGUIWndDinnerLuckySettlement : _A_GGUI_Wnd<GGUIMonoD
     public void setInfo(DinnerSettleLuckyInfo luck, Action? onQuitAction)
     {
         wnd.txtReport.Say("#1_dinner_lucky_settle_report", Name(luck.ownersName), luck.dinnerRefObj.Title());
-        wnd.txtSuggest.Text = "";
-        if (!luck.mLOwnerList.Exists(static one => one.IsUnwanted)
-            && wnd.suggestList.Find(one => one.relationship == luck.getRelationShipWithOwners()) is { suggestText: not "" and var key })
+        if (wnd.suggestList.Find(one => one.relationship == luck.getRelationShipWithOwners()) is { suggestText: not "" and var key })
             wnd.txtSuggest.Say(key, Name(luck.ownersName));
         monoItemGrid.showItemList(luck.mLRewardItemList);
         monoPlayerGrid.Show(luck.mLOwnerList);

@@ -66,7 +66,7 @@ public sealed partial class GGUIWndDinnerOpenSettlement : DinnerGainWnd<GGUIMono
 
     protected override void _doQuitNode()
     {
-        if (_lucky is null or { IsUnwanted: true })
+        if (_lucky == null)
             base._doQuitNode();
         else
             Nav.quitCurAndAddNode(new GQueueAddNodeDinnerSettleGuideApplyFriend(_lucky), Node);

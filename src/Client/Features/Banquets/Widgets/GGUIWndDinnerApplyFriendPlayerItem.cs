@@ -26,7 +26,7 @@ public sealed partial class GGUIWndDinnerApplyFriendPlayerItem : ListCell<Dinner
         wnd.txtAlliance.ShowName(player.alliance);
         wnd.txtPower.Text = player.nationPower.ToLargeString();
         wnd.isFriendShow.ShowIf(player.isFriend());
-        wnd.isStrangerShow.ShowIf(!player.isFriend() && !player.IsUnwanted);
+        wnd.isStrangerShow.ShowIf(!player.isFriend());
     }
 
     [Click]
