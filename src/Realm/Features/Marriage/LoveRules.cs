@@ -61,7 +61,11 @@ static class LoveRules
             from one in other.Adults(EAdultAllianceStatus.SINGLE)
             where IsLooking(one) && player.Tables.MayMarry(adult.TitleId, adult.ImageId, one.TitleId, one.ImageId)
             select (other, one)).FirstOrDefault();
-        var partner = sweetheart?.ToMatch(family) ?? player.Dice.Pick(player.Society())!.ChildFor(adult.TitleId);
+        if ((sweetheart?.ToMatch(family) ?? player.Dice.Pick(player.Society())?.ChildFor(adult.TitleId)) is not { } partner)
+        {
+            LookAround(player, adult);
+            return;
+        }
         Join(player, adult, partner);
         if (sweetheart != null)
             Join(family, sweetheart, adult.ToMatch(player));

@@ -87,9 +87,10 @@ static class Suitors
         var realm = player.Realm;
         if (realm.Proposals().Find(one => one.Id == answer.ProposalId) is not { From: var child } proposal)
             return;
-        var family = realm.People.Find(proposal.ToCid) ?? player.Dice.Pick(player.Society())!;
-        if (answer.IsYes)
-            realm.Wed(child, player.Adult(child.Id).Partner ?? family.ChildFor(child.TitleId));
+        // Who has blocked everybody finds no family.
+        var family = realm.People.Find(proposal.ToCid) ?? player.Dice.Pick(player.Society());
+        if (answer.IsYes && (player.Adult(child.Id).Partner ?? family?.ChildFor(child.TitleId)) is { } match)
+            realm.Wed(child, match);
         else
             realm.Fail(proposal, EAdultAllianceFailEnum.REFUSED);
     }
@@ -135,6 +136,6 @@ static class Suitors
 
     static Match? AnySuitor(Player player) =>
         player.Adults(EAdultAllianceStatus.SINGLE) is [_, ..] singles
-            ? player.Dice.Pick(player.Society())!.ChildFor(player.Dice.Pick(singles)!.TitleId)
+            ? player.Dice.Pick(player.Society())?.ChildFor(player.Dice.Pick(singles)!.TitleId)
             : null;
 }

@@ -131,6 +131,20 @@ public sealed class MarriageTests : PlayerTest
     }
 
     [Fact]
+    public void Who_has_blocked_everybody_finds_love_once_somebody_is_pardoned()
+    {
+        var people = Realm.People.Of(_mei.There.Server);
+        foreach (var one in people)
+            _mei.Ask<GS2GC_043_002_RetBlackPlayer>(new GC2GS_043_002_ReqBlackPlayer(one.Cid));
+        _mei.Ask<GS2GC_020_008_RetSetAllianceWay>(new GC2GS_020_008_ReqSetAllianceWay(_daughter, EAdultLoveWayEnum.FREELOVE));
+        Order("time +3m");
+        Assert.Equal(SINGLE, _mei.There.Adults()[0].Status);
+        _mei.Ask<GS2GC_043_003_RetRemoveBlack>(new GC2GS_043_003_ReqRemoveBlack(people[0].Cid));
+        Order("time +3m");
+        Assert.Equal(people[0].Cid, _mei.There.Adults()[0].Partner?.Cid);
+    }
+
+    [Fact]
     public void Children_of_two_players_fall_in_love_and_are_parted_with_a_refund()
     {
         Adults.reqSetAllianceWay(Son.Id, EAdultLoveWayEnum.FREELOVE);
