@@ -49,13 +49,20 @@ public sealed class PlotQuestsInfo : NumberedQuestInfo<PlotQuestsRefObj>, _IQues
 
     public void refreshHasOpenDialogue() => _hasOpenDialogue = false;
 
-    /// <summary>Once its goal is reached, to where it is claimed.</summary>
+    /// <summary>
+    /// Once its goal is reached, to where it is claimed. Until then it tells what is to be done, since its sign shows only the name.
+    /// </summary>
     public override void Go()
     {
         if (isCanDone())
+        {
             new GQueueQuestsPowerMain().Open();
-        else
-            base.Go();
+            return;
+        }
+        // A place that is still closed says so in the same line, which then counts.
+        if (Terms is { } terms)
+            CenterTip.Show(terms.Desc, [.. terms.Args]);
+        base.Go();
     }
 
     /// <summary>Claims the reward without the closing dialogue.</summary>
