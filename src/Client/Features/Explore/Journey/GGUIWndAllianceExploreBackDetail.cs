@@ -41,5 +41,15 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
         wnd.goNoJoinList.ShowIf(Info.OwnTeam == null);
     }
 
+    protected override void _onShowWndQX()
+    {
+        base._onShowWndQX();
+        scope.Run(async () =>
+        {
+            await scope.Until(() => Info.AllianceExploreState == EAllianceExploreState.END);
+            CenterTip.Show("#1_explore_arrived");
+        });
+    }
+
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)] void OnUpdate(AllianceExploreInfo? info) => Follow(info);
 }
