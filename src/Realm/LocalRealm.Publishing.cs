@@ -82,6 +82,7 @@ partial class LocalRealm
     void OnPublished()
     {
         Patch(Tables);
+        People.Recount();
         Turns.Try("the patches of tables", () =>
             Players.Online.ForEach(player => player.Push(new GS2GC_003_057_OnPatchTableListChged(TablePatches))));
     }

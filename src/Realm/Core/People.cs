@@ -36,10 +36,15 @@ public sealed class People
         var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
             .ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
-        var people = names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age)).ToArray();
+        var people = names.Take(Count)
+            .Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age, known.People?[at]))
+            .ToArray();
         _known[(server, _realm.IsChinese)] = (age, people);
         return people;
     }
+
+    /// <summary>Their figures follow from the tables, which have changed.</summary>
+    internal void Recount() => _known.Clear();
 
     /// <summary>The same with the players who have a name.</summary>
     public List<Person> WithPlayers(int server) =>
@@ -63,7 +68,8 @@ public sealed class People
             .Select(at => tables.playerLevelMap.getRef(at) is { } rank ? look(rank) : 0)
             .FirstOrDefault(static id => id != 0);
 
-    Person Make(long cid, string name, long age)
+    /// <param name="before">As they were when they were asked for last.</param>
+    Person Make(long cid, string name, long age, Person? before)
     {
         var dice = Person.DiceOf(cid, "person");
         var tables = _realm.Tables;
@@ -78,7 +84,8 @@ public sealed class People
             .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
         var person = new Person(
             _realm, cid, name, level, vipLevel, Power: 0, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
-        return person with { Power = person.Sum(new PersonPower()) };
+        // Their heroes follow from the level, and take long to count.
+        return person with { Power = before?.Level == level ? before.Power : person.Sum(new PersonPower()) };
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;
     }

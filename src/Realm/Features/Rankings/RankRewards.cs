@@ -28,10 +28,13 @@ public static class RankRewards
     public static void Settle(this LocalRealm realm, ERankID list)
     {
         realm.Store.Get<SettledLists>().All.Add(list);
+        var standings = new Dictionary<int, Func<Player, (int Place, long Score)>>();
         foreach (var player in realm.Players.All.Where(static player => player.Name != ""))
         {
             player.MailPrize(list);
-            var (place, score) = player.Standing(list);
+            if (!standings.TryGetValue(player.Server, out var standing))
+                standings[player.Server] = standing = realm.Standings(list, player.Server);
+            var (place, score) = standing(player);
             var prize = new Prize(
                 place,
                 score,

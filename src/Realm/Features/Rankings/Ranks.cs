@@ -40,9 +40,20 @@ public static class Ranks
         Sort(realm, list, Servers(list, server).SelectMany(realm.Alliances), one => one.Score(list), static one => one.Id);
 
     /// <summary>The player's, or in a list of alliances that of theirs. The place is 0 for who isn't listed.</summary>
-    public static (int Place, long Score) Standing(this Player player, ERankID list) => player.Realm.RanksAlliances(list)
-        ? player.Standing(player.Realm.AllianceRanking(list, player.Server))
-        : player.Standing(player.Realm.Ranking(list, player.Server), list);
+    public static (int Place, long Score) Standing(this Player player, ERankID list) =>
+        player.Realm.Standings(list, player.Server)(player);
+
+    /// <summary>The same for all players of a server, who need the list only once.</summary>
+    internal static Func<Player, (int Place, long Score)> Standings(this LocalRealm realm, ERankID list, int server)
+    {
+        if (realm.RanksAlliances(list))
+        {
+            var alliances = realm.AllianceRanking(list, server);
+            return player => player.Standing(alliances);
+        }
+        var people = realm.Ranking(list, server);
+        return player => player.Standing(people, list);
+    }
 
     internal static (int Place, long Score) Standing(this Player player, List<Placed<Person>> all, ERankID list) =>
         (all.Find(one => one.Who.Cid == player.Cid)?.Place ?? 0, player.ToPerson().Score(list));
