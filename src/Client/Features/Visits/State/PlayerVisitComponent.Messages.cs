@@ -18,7 +18,8 @@ partial class PlayerVisitComponent
     public void ReqEnterVisit_049_006() => Send(new GC2GS_049_006_ReqEnterVisit());
     public void ReqPickFlower_049_008(EVisitAttr flowerType) => Send(new GC2GS_049_008_ReqPickFlower(flowerType, isUseTenHit));
 
-    [Handles(OnError = true)] internal void OnChosen(GS2GC_049_002_RetChooseOption msg) => _isUnknown = msg.errCode == NotAsked;
+    [Handles(OnError = true)]
+    internal void OnChosen(GS2GC_049_002_RetChooseOption msg) => _isUnknown = msg.errCode is NotAsked or ServerError.AnswerLost;
     [Handles(OnError = true)]
     internal static void OnLoved(GS2GC_049_005_RetLoveConsort msg) => WinMsg.SendMsg(WinMsgType.ON_VISIT_RET_LOVE_CONSORT, msg);
     [Handles(OnError = true)] internal static void OnEntered(GS2GC_049_006_RetEnterVisit msg) => WinMsg.SendMsg(WinMsgType.ON_VISIT_ENTER);

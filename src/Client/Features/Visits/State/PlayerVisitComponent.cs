@@ -17,7 +17,7 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
 
     VisitEventDlgRefObj? _event;
 
-    /// <summary>The last answer was to a question that the server hasn't asked, or not any more.</summary>
+    /// <summary>The last answer was to a question that the server doesn't ask any more, or may have been taken.</summary>
     bool _isUnknown;
 
     int _usedFreeMeetings;
@@ -60,6 +60,7 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     }
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+    static bool IsInFront => ZRGUIQueueMgr.instance.tryGetLastMainNode()?.nodeUIViewType == EZRUIQueueUIViewType.VISIT;
 
     [Badge(10010)] static bool IsRested => Energy >= MostEnergy;
 
@@ -88,16 +89,20 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
             new GQueueAddNodeVisitUseTime(held, bag.useItemForPlayer, -1).Open();
     }
 
-    /// <summary>Each pick tells of an event that is still open, but it is shown once.</summary>
+    /// <summary>
+    /// Each pick tells of an event that is still open, but it is shown once, and only at the bazaar: who has left hears of it when
+    /// they are back.
+    /// </summary>
     public void dealCurEventDlg()
     {
-        if (_event != null)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(TakeEvent));
+        if (_event is { } waiting)
+            ZRUINoticeMgr.instance.addDealer(
+                new NoticeDealer_VisitEventAndEventResult(() => waiting == _event && IsInFront ? TakeEvent() : null));
     }
 
     /// <summary>
     /// The next question of a chain comes after the news of what the answer has brought. After a refusal the same one is asked
-    /// again, unless the server knows nothing of it.
+    /// again, unless that may be over: if it isn't, the next pick tells of it.
     /// </summary>
     public void Choose(VisitEventDlgRefObj asked, VisitOptionsRefObj option)
     {
@@ -157,11 +162,8 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     {
         var waiting = _event;
         _event = null;
-        if (waiting != null)
-        {
-            Event.End();
-            Event = _day.Inner();
-        }
+        Event.End();
+        Event = _day.Inner();
         return waiting;
     }
 
