@@ -20,7 +20,7 @@ partial class GGUIWndHuntingBoss
         if (result.errCode != 0 || _isChoosing || _beast is not { } beast)
         {
             _volley?.End();
-            setInfo();
+            ChooseAgain();
             return;
         }
         beast.setCurBlood(result.win ? 0 : Chase.CurHuntingBossInfo?.CurBlood ?? 0);
@@ -77,6 +77,13 @@ partial class GGUIWndHuntingBoss
             await scope.Visit(new GQueueHuntingLoseTip());
         wnd.goExclamation.Active = true;
         await scope.Wait(PauseSeconds);
+        ChooseAgain();
+    }
+
+    /// <summary>Unless the hunt has ended meanwhile.</summary>
+    void ChooseAgain()
+    {
         setInfo();
+        _onNewTimes();
     }
 }

@@ -144,6 +144,9 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     [Listen(WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END)]
     void _onCloseHuntingBossCDEnd()
     {
+        // What a volley has brought is told first.
+        if (!_isChoosing)
+            return;
         CenterTip.Show("#1_hunting_boss_escape", Text(_beast?.Name ?? ""));
         Queue.forceCloseWithAll(typeof(GQueueAddNodeHuntingBoss));
         Queue.forceCloseNodeByType(typeof(GQueueAddNodeHuntingChooseBoss));
