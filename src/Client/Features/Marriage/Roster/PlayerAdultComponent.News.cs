@@ -5,6 +5,9 @@ partial class PlayerAdultComponent
 {
     readonly HashSet<long> _celebrated = [];
 
+    /// <summary>The failures that the player has seen, and the server may still tell.</summary>
+    readonly HashSet<(long Adult, EAdultAllianceFailEnum Why, string Target)> _heard = [];
+
     /// <summary>Not seen yet.</summary>
     public List<Common_AdultAllianceInfo> Weddings { get; private set; } = [];
     public List<Common_AllianceFailInfo> Failures { get; private set; } = [];
@@ -29,6 +32,7 @@ partial class PlayerAdultComponent
     public void reqRemoveAllianceRequest()
     {
         Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
+        _heard.UnionWith(Failures.Select(Key));
         Failures = [];
     }
 
@@ -52,7 +56,12 @@ partial class PlayerAdultComponent
     [Handles]
     internal void OnFailures(GS2GC_020_002_RetAllianceFailList msg)
     {
-        Failures = msg.allianceFailList;
+        Failures = msg.allianceFailList.FindAll(one => !_heard.Contains(Key(one)));
         WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET, msg);
     }
+
+    [Handles] internal void OnFailuresForgotten(GS2GC_020_014_RetRemoveAllianceFailRequest msg) => _heard.Clear();
+
+    static (long, EAdultAllianceFailEnum, string) Key(Common_AllianceFailInfo failure) =>
+        (failure.adultId, failure.failType, failure.targetAdultName);
 }
