@@ -48,6 +48,8 @@ sealed class AccountService(LocalRealm realm)
     async Task<AccountAnswer> Deal(string what, string token, string subject, CancellationToken open)
     {
         open.ThrowIfCancellationRequested();
+        if (realm.Trouble.RefusesFirst(what))
+            return new(null, "it is refused on demand");
         var accounts = realm.Accounts;
         if (await accounts.Find(token) is not { } account)
             return new(null, "the token opens no account");

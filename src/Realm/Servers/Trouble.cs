@@ -14,7 +14,7 @@ public sealed class Trouble
     readonly Lock _gate = new();
     Break _break;
     long _bytesToBreak = -1;
-    readonly HashSet<Type> _asked = [];
+    readonly HashSet<object> _asked = [];
 
     /// <summary>Seconds that everything the realm sends is late.</summary>
     public double Delay { get; set; }
@@ -82,7 +82,9 @@ public sealed class Trouble
     /// what the client does by itself, as connecting, saving and fetching the chat, always passes.
     /// </summary>
     internal bool Refuses(_IKVProtocolStructure request) =>
-        _asked.Add(request.GetType()) && IsRefusing && request.getMainOrder() is not (1 or 11 or 25);
+        RefusesFirst(request.GetType()) && request.getMainOrder() is not (1 or 11 or 25);
+
+    internal bool RefusesFirst(object kind) => _asked.Add(kind) && IsRefusing;
 
     internal bool Loses(_IKVProtocolStructure message) => Lost.Find(message.GetType().Name.Contains) is { } name && Lost.Remove(name);
 
