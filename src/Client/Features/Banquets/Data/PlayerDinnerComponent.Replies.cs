@@ -10,7 +10,15 @@ partial class PlayerDinnerComponent
     public event Action? GameRefused;
 
     [Handles] internal void retEnterDinnerByCId(GS2GC_022_001_RetEnterDinner msg) => Enter(msg.dinnerInfo);
-    [Handles] internal void retEnterDinnerById(GS2GC_022_023_RetEnterDinnerById msg) => Enter(msg.dinnerInfo);
+
+    [Handles]
+    internal void retEnterDinnerById(GS2GC_022_023_RetEnterDinnerById msg)
+    {
+        if (msg.dinnerInfo.id != _unsureOf || GGUIWndDinnerInside.instance.Shows(_unsureOf))
+            Enter(msg.dinnerInfo);
+        else
+            Meet(msg.dinnerInfo);
+    }
 
     [Handles(OnError = true)]
     internal void retEnterDinnerByChat(GS2GC_022_045_RetEnterDinnerByChat msg)
@@ -25,8 +33,6 @@ partial class PlayerDinnerComponent
     internal void retToMeApplyList(GS2GC_022_004_RetApplyPlayerOnlineList msg) => applyPlayerOnlineList = msg.applyList;
     [Handles] internal static void retApplyMarriageDinner(GS2GC_022_005_RetApplyMarriageDinner msg) =>
         WinMsg.SendMsg(WinMsgType.ON_RET_APPLY_MARRIAGE_DINNER, msg);
-    [Handles(OnError = true)]
-    internal static void retJoinDinner(GS2GC_022_014_RetJoinDinner msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_DINNER, msg);
     [Handles]
     internal static void retDinnerJoinMsg(GS2GC_022_015_RetDinnerJoinMsg msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_APPLY, msg.msgList);
     [Handles] internal static void retMarriagePlayerList(GS2GC_022_021_RetMarriagePlayerList msg) =>
@@ -82,10 +88,8 @@ partial class PlayerDinnerComponent
         remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
     }
 
-    [Handles(OnError = true)] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) =>
-        GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId));
-    [Handles(OnError = true)] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) =>
-        GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.dinnerId));
+    [Handles] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId);
+    [Handles] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) => reqDinnerJoinGameSettle_022_006(msg.dinnerId);
     [Handles(OnError = true)] internal void RetOpenGameToServe(GS2GC_022_042_RetOpenGameToServe msg) =>
         GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_TO_SERVE, msg));
 

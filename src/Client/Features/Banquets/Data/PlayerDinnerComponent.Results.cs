@@ -5,6 +5,18 @@ namespace Client.Features.Banquets;
 // The server tells each result once, so it is shown in its turn wherever the player has gone by then.
 partial class PlayerDinnerComponent
 {
+    [Handles(OnError = true)]
+    internal void retJoinDinner(GS2GC_022_014_RetJoinDinner msg)
+    {
+        if (msg.errCode == 0)
+        {
+            Meet(msg.dinnerInfo);
+            if (Refs.dinnerJoinRefCore.getRef(msg.joinId)?.join_type != EDinnerJoinType.TROUBLE)
+                Tell(new NoticeDealer_DinnerJoinSettlement(new(msg.joinId, msg.joinerDinnerCoin, msg.itemList), null));
+        }
+        WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_DINNER, msg);
+    }
+
     [Handles]
     internal void retDinnerSettleInfo(GS2GC_022_017_RetDinnerSettleInfo msg)
     {
@@ -26,8 +38,9 @@ partial class PlayerDinnerComponent
     }
 
     [Handles]
-    internal static void RetJoinGameSettleList(GS2GC_022_031_RetJoinGameSettleList msg)
+    internal void RetJoinGameSettleList(GS2GC_022_031_RetJoinGameSettleList msg)
     {
+        _hasGameReward = false;
         WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT, msg);
         msg.gameDataList.ForEach(static one => Tell(new NoticeDealer_DinnerGameCalcReward(one.gameType, one)));
     }

@@ -59,10 +59,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         else if (CanSettle)
             reqDinnerSettleInfo(currentDinner!.id);
         else if (_hasGameReward)
-        {
-            _hasGameReward = false;
             ReqJoinGameSettleList();
-        }
     }
 
     public bool checkMarriageOpenSucTip(Action onClickGoBtn)
@@ -81,7 +78,8 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
                 Text("#1_check_go_dinner_open_game"), Text("#1_ok"), ReqContinueOpenGame, Text("#1_cancel"), null);
     }
 
-    [Handles]
+    /// <summary>At the login, and when something that was due has been refused.</summary>
+    [Handles(Then = WinMsgType.ON_DINNER_CHG)]
     internal void retDinner(GS2GC_002_014_RetDinner msg)
     {
         _hasGameReward = msg.hasGameRewardToDraw;
@@ -92,19 +90,38 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         foreach (var told in msg.dinnerToMeApplyList)
             if (told.endApplyStatus == EDinnerApplyEndStatus.ACCEPT)
                 _held.Add(told.id);
+            else if (getDinnerApplyInfo(told.id) is { } known)
+                known.update(told);
             else
                 AddApply(told);
         if (msg.dinnerApply.id > 0)
             openInviteData.onAdd(msg.dinnerApply);
-        else if (msg.dinnerBrief is { id: > 0 } brief)
-        {
-            currentDinner = _met[brief.id] = new(brief.id, brief.openType, brief.canSettle);
-            currentDinner.setRemainMs(brief.remainMs);
-            _held.Add(brief.id);
-        }
-        openInviteData.End.Follow(scope, null, () => reqConfirmDinnerApplyEnd(openInviteData.dinnerId));
+        else
+            HoldAsTold(msg.dinnerBrief);
         setInitDone();
+        RefreshBadges();
         ReqUnreadCount();
+    }
+
+    protected override void _onInitDone() =>
+        openInviteData.End.Follow(scope, null, () => reqConfirmDinnerApplyEnd(openInviteData.dinnerId));
+
+    void HoldAsTold(Common_DinnerBriefInfo told)
+    {
+        var last = currentDinner;
+        if (told.id > 0)
+        {
+            currentDinner = _met.GetValueOrDefault(told.id) ?? new(told.id, told.openType);
+            currentDinner.canSettle = told.canSettle;
+            currentDinner.setRemainMs(told.remainMs);
+            _met[told.id] = currentDinner;
+            _held.Add(told.id);
+        }
+        else if (last != null)
+        {
+            currentDinner = null;
+            LeaveSettled(last.id);
+        }
     }
 
     [Handles]

@@ -68,6 +68,7 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
     }
 
     protected override Task<bool> Begin() => Dinners.ReqStartPlayMusic(DinnerId);
+    protected override Task<bool> Finish() => Dinners.ReqEndPlayMusic(DinnerId);
 
     protected override async Task Play(Scope play)
     {
@@ -88,7 +89,6 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
         _circles.DestroyAll();
         play.playUISfx(wnd.sfxRefId, wnd.sfxParent);
         await play.Wait(FinaleSeconds);
-        Dinners.ReqEndPlayMusic(DinnerId);
     }
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY)]

@@ -43,7 +43,7 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     DinnerGamePourWineData _cup = new();
     Vector2 _spout;
-    bool _wasPressed, _wasReleased;
+    bool _wasPressed, _wasReleased, _isFilled;
 
     [Node("GQueueMainNodeDinnerGamePourWine", View = EZRUIQueueUIViewType.DINNER, IsCanRollBackQuit = false)]
     public void setInfo(long dinnerId) => DinnerId = dinnerId;
@@ -73,6 +73,7 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     }
 
     protected override Task<bool> Begin() => Dinners.ReqStartPourWine(DinnerId);
+    protected override Task<bool> Finish() => Dinners.ReqEndPourWine(DinnerId, _isFilled);
 
     protected override async Task Play(Scope play)
     {
@@ -98,8 +99,8 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
         Tilt(0);
         Tween.Value((float)InCup(), (float)poured * wnd.pourSpeed, wnd.wineDropSpeed, amount => Fill(amount)).With(Ease.Linear).In(play);
         Tween.Value(0, 1, wnd.wineDropSpeed, fallen => Flow(fallen, fallen + poured / wnd.wineDropSpeed)).With(Ease.Linear).In(play);
+        _isFilled = _cup.IsFilledBy(poured * wnd.pourSpeed);
         await play.Wait(wnd.wineBottleEndAnimTime);
-        Dinners.ReqEndPourWine(DinnerId, _cup.IsFilledBy(poured * wnd.pourSpeed));
 
         double InCup() => Math.Max(0, poured - wnd.wineDropSpeed) * wnd.pourSpeed;
     }

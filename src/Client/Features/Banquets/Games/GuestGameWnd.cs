@@ -32,8 +32,11 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
     /// <summary>Asks the server.</summary>
     protected abstract Task<bool> Begin();
 
-    /// <summary>Sets <see cref="gameEnd"/> and tells the server.</summary>
+    /// <summary>Ends with <see cref="gameEnd"/> set.</summary>
     protected abstract Task Play(Scope play);
+
+    /// <summary>Tells the server, whose answer leads to the result.</summary>
+    protected abstract Task<bool> Finish();
 
     /// <summary>The result has been seen, and the banquet goes on.</summary>
     protected virtual void OnLeft() { }
@@ -48,7 +51,7 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         scope.TakeEyes();
         On(WinMsgType.ON_RET_DINNER_JOIN_GAME_SETTLE, told => ShowResult((Common_DinnerGameData)told[0]!));
         On(WinMsgType.ON_DINNER_DEl, told => OnBanquetEnded((GS2GC_022_052_OnDinnerDel)told[0]!));
-        Dinners.GameRefused += Leave;
+        Dinners.GameRefused += OnUnpaid;
         Prepare();
         var play = _play;
         play.Run(() => Start(play));
@@ -56,13 +59,13 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
 
     protected override void _onHideWndQX()
     {
-        Dinners.GameRefused -= Leave;
+        Dinners.GameRefused -= OnUnpaid;
         gameEnd = false;
     }
 
     async Task Start(Scope play)
     {
-        // Nothing else leads to the game of a seat that is paid for, so one refusal doesn't end it.
+        // The seat is paid for, so one refusal ends neither its game nor what that has brought.
         if (!await play.Of(Begin()) && !await play.Of(Begin()))
         {
             Leave();
@@ -79,9 +82,18 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         wnd.txtStartGameGo.Active = false;
         wnd.hideGoList.ShowIf(false);
         await Play(play);
+        if (!await play.Of(Finish()) && !await play.Of(Finish()))
+            Leave();
     }
 
     void ShowResult(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave).Open();
+
+    /// <summary>What the game has brought comes after it, with all that still waits.</summary>
+    void OnUnpaid()
+    {
+        Leave();
+        Dinners.ReqJoinGameSettleList();
+    }
 
     void Leave()
     {

@@ -51,7 +51,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     }
 
     /// <summary>Offers the way to the player's own banquet, also once it has ended, since it then waits to be settled.</summary>
-    [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
+    [Listen(WinMsgType.ON_RET_DINNER_SETTLE), Listen(WinMsgType.ON_DINNER_CHG)]
     void ShowOwn()
     {
         wnd.hasDinnerShow.ShowIf(Dinners.currentDinner != null);
@@ -85,7 +85,9 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     [Click]
     static void btnOpenDinner()
     {
-        if (Dinners.currentDinner == null)
+        if (Dinners.openDinnerDinnerGameInfo.status != EDinnerOpenGameStatus.NONE)
+            Dinners.dealLastDinnerEndStatus();
+        else if (Dinners.currentDinner == null)
             new GQueueAddNodeDinnerOpen().Open();
     }
 

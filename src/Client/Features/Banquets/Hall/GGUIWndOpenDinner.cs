@@ -67,6 +67,13 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
     }
 }
 
+partial class GQueueAddNodeDinnerOpen
+{
+    /// <summary>A banquet has begun, also when only the answer to that was lost.</summary>
+    protected override string? Lacks =>
+        Dinners is { currentDinner: null, openDinnerDinnerGameInfo.status: EDinnerOpenGameStatus.NONE } ? null : "";
+}
+
 public sealed class GGUIMonoDinnerItem : _TKVCNVMonoGridItem
 {
     public Label txtName, txtSeats;

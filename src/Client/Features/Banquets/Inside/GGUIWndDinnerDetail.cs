@@ -67,13 +67,18 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
         }
     }
 
+    /// <summary>What has ended is only settled, which happens by itself unless it was refused.</summary>
     [Click]
     void btnEnd()
     {
-        if (_banquet is not { remainSec: > 0, id: var id, marriagePlayerName: var other } || id != Dinners.currentDinner?.id)
+        if (_banquet is not { id: var id, marriagePlayerName: var other } banquet || id != Dinners.currentDinner?.id)
             return;
-        var question = other == "" ? Text("#1_manual_end_dinner_tip") : Text("#1_manual_end_joint_dinner_tip", Name(other));
-        Alert.Ask(question, () => Dinners.reqEndDinner(id));
+        if (banquet.canSettle)
+            Dinners.reqDinnerSettleInfo(id);
+        else if (banquet.remainSec > 0)
+            Alert.Ask(
+                other == "" ? Text("#1_manual_end_dinner_tip") : Text("#1_manual_end_joint_dinner_tip", Name(other)),
+                () => Dinners.reqEndDinner(id));
     }
 
     [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(_banquet!.dinnerSerialId);

@@ -109,28 +109,18 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     }
 
     [Listen(WinMsgType.ON_RET_JOIN_DINNER)]
-    void OnJoined(GS2GC_022_014_RetJoinDinner reply)
+    void OnJoined()
     {
-        if (_banquet is not { } banquet)
-            return;
-        if (reply.errCode != 0)
-        {
-            // Somebody else may have the seat; or the player has, and only the answer was lost.
-            Dinners.reqEnterDinnerById(banquet.id);
-            return;
-        }
-        if (reply.dinnerInfo.id != banquet.id)
-            return;
-        banquet.updateInfo(reply.dinnerInfo);
         ShowGuests();
-        if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type == EDinnerJoinType.TROUBLE)
-            return;
-        new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), Play).Open();
+        Play();
     }
 
-    /// <summary>A seat brings one game. Who was interrupted goes on with it on coming back.</summary>
-    void Play()
+    /// <summary>
+    /// A seat brings one game, once the player has seen what else it has brought. Who was interrupted goes on with it on coming back.
+    /// </summary>
+    void Play() => scope.Run(async () =>
     {
+        await Moments.instance.Lull(scope);
         if (_banquet is not { IsGameDue: true } banquet)
             return;
         banquet.IsGameDue = false;
@@ -138,7 +128,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
             ? new GQueueMainNodeDinnerGameMusic(banquet.id)
             : new GQueueMainNodeDinnerGamePourWine(banquet.id);
         game.Open();
-    }
+    });
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY)]
     void OnCheered(int popularity)
