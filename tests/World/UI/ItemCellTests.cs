@@ -57,6 +57,8 @@ public sealed class ItemCellTests : UITest
     {
         var item = new GGUIWndCommonItem(Make<GGUIMonoCommonItem>("item"));
         item.setItemInfo(new CommonItemData(EItemType.BAG_ITEM, 1001, 7));
+        var taps = 0;
+        item.wnd.Object.Add<Button>().Clicked += () => taps++;
         ItemToolTips.instance.MakeNode = held => new GUIQueueAddNodeRule(held.Count, "text");
         var usual = Root.Events.DragThreshold;
         Point(0, 0, down: true);
@@ -69,6 +71,7 @@ public sealed class ItemCellTests : UITest
             Point(0, 0);
         Frames(30);
         Assert.Equal((false, usual), (GGUIWndRule.instance.isShow, Root.Events.DragThreshold));
+        Assert.Equal(frames > 9 ? 0 : 1, taps);
     }
 
     [Fact]

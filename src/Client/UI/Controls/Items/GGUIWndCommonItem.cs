@@ -69,11 +69,16 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
     void IShows<CommonCostItem>.Show(CommonCostItem data) => setItemInfo(data);
     void IShows<Common_ItemInfo>.Show(Common_ItemInfo data) => setItemInfo(data);
 
-    protected override void _onWndInitDone() => OnPress(wnd.clickBtn, (isPressed, _) =>
+    protected override void _onWndInitDone() => OnPress(wnd.clickBtn, (isPressed, pointer) =>
     {
         _hold?.End();
-        if (isPressed && wnd.isShowToolTip.ShowToolTip && itemType != EItemType.NONE)
+        if (!wnd.isShowToolTip.ShowToolTip || itemType == EItemType.NONE)
+            return;
+        if (isPressed)
             _hold = ItemToolTips.instance.Hold(scope, new HeldItem(itemType, subId, _count, rectTransform, wnd.isShowToolTip));
+        // A tap reaches what lies around an item that can't be clicked itself; letting go of its tip is no tap.
+        else if (Time.Real - pointer.PressTime >= wnd.isShowToolTip.showTime && wnd.clickBtn?.Get<IPointerClick>() == null)
+            pointer.CanClick = false;
     });
 
     protected override void _onReset()
