@@ -81,6 +81,7 @@ public sealed partial class GGUIWndArenaWanted : _A_GGUI_Wnd<GGUIMonoArenaWanted
             return;
         wnd.txtLastChallengePlayer.ShowName(last.name);
         monoPlayerIcon.setPlayerInfo(last.iconId, last.iconBgId, last.vipLevel);
+        monoPlayerIcon.LeadTo(last.cid);
         wnd.monoBounty.Show(last.score, last.gearId, last.gearLevel, last.serialDfeatNum, last.reduceInfo);
         wnd.txtBeatInfo.SayIf(last.killNum > 0, "#1_arena_beat_info", last.killNum);
     }
@@ -109,6 +110,7 @@ public sealed partial class GGUIWndArenaWantedGridItem : ListCell<ArenaWantedInf
     {
         wnd.Show(wanted, wanted.attackerTime);
         monoPlayerIcon.setPlayerInfo(wanted.attackerIconId, wanted.attackerIconBgId, wanted.attackerVipLevel);
+        monoPlayerIcon.LeadTo(wanted.cid);
         wnd.monoBounty.Show(wanted.attackScore, wanted.attackGearId, wanted.attackGearLevel, wanted.serialDfeatNum, wanted.reduceInfo);
         wnd.btnChallenge.Active = !ZRPlayer.instance.isPlayerSelf(wanted.cid);
         wnd.txtBattleDetail.Say(wanted.fightingType switch

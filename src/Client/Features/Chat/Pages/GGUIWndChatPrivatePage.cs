@@ -77,6 +77,7 @@ public sealed partial class GGUIWndChatPrivatePage : _A_GGUI_PrefabSubWnd<GGUIMo
             return;
         wnd.txtTargetName.ShowName(_partner.name);
         imgTargetIcon.setPlayerInfo(_partner.iconId, _partner.iconBgId, _partner.vipLevel);
+        imgTargetIcon.LeadTo(_partner.cid);
     }
 
     [Click] void btnPlayerList() => monoPlayerList.setShowData(_partner, partner => setChatTarget(partner));

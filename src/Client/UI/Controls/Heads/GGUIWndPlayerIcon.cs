@@ -15,7 +15,16 @@ public sealed class GGUIMonoPlayerIcon : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIcon>
 {
+    long _cid;
+
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    /// <summary>From now on a tap on the face opens what is known of that player.</summary>
+    public void LeadTo(long cid)
+    {
+        _cid = cid;
+        OnClick(getGameObj(), ShowPlayer);
+    }
 
     /// <param name="actorId">The player's figure, whose face some icons stand for; 0 is one's own.</param>
     public void setPlayerInfo(long iconId, long iconBgkId, long vipLevel, long actorId = 0)
@@ -68,6 +77,8 @@ public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIco
         Show(null, 0);
         Show(null);
     }
+
+    void ShowPlayer() => Others.ShowPlayer(_cid);
 
     void Show(PlayerIconRefObj? icon, long actorId)
     {
