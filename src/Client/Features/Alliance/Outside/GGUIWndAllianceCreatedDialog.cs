@@ -37,6 +37,7 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
         monoIsRandomJoin.onClickButton = static box => box.setSelected(!box.isOn);
         wnd.txtAllianceName.Changed += _ => _refreshWnd();
         wnd.txtAlliancePassword.Changed += _ => _refreshWnd();
+        OnClick(wnd.imgIcon.Object, btnFlagChange);
         AllianceTexts.ShowPrice(Price, wnd.imgConsume, wnd.txtConsume);
     }
 
