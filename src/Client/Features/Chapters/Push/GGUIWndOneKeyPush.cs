@@ -16,13 +16,18 @@ public sealed class GGUIMonoOneKeyPush : _A_GGUI_BasicUIWndMono
 [Node("GQueueAddNodeOneKeyPush", NeedAutoRemove = true, isOnlyUINode = false)]
 public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
 {
+    /// <summary>Where the player was when the window opened.</summary>
+    long _start;
+
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
 
     protected override void _onShowWndQX()
     {
         Campaign.onChapterPointChg += Foretell;
-        if (Campaign.currentChapterPoint is { } point)
-            Foretell(point, null);
+        if (Campaign.currentChapterPoint is not { } point)
+            return;
+        _start = point.id;
+        Foretell(point, null);
     }
 
     protected override void _onHideWndQX() => Campaign.onChapterPointChg -= Foretell;
@@ -30,7 +35,7 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
     [Listen(WinMsgType.ON_BATTLE_FAILED)]
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
-    /// <summary>The battle goes on behind the window.</summary>
+    /// <summary>The battle goes on behind the window. What it wins there counts as part of what was promised.</summary>
     void Foretell(ChapterPointInfo point, ChapterRefObj? chapter)
     {
         if (point.refObj.IsBoss)
@@ -38,15 +43,16 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
             _doQuitNode();
             return;
         }
-        var span = PushSpan.From(point.id);
         var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
-        var (need, cleared) = span.Estimate(soldiers);
+        var (need, cleared) = PushSpan.From(point.id).Estimate(soldiers);
         var (first, last) = (cleared.FirstOrDefault(), cleared.LastOrDefault());
-        span.SayProgress(wnd.txtPorgressPlus, cleared.Count);
+        var span = PushSpan.From(_start);
+        var armies = span.Until(point.id) + cleared.Count;
+        span.SayProgress(wnd.txtPorgressPlus, armies);
         wnd.txtSoldierNeed.Say("#1_one_key_push_soldier_need", need.ToLargeString(), soldiers.ToLargeString());
         wnd.txtMoraleRange.Say(first == last ? "#1_one_key_push_morale_same" : "#1_one_key_push_morale", first.Coloured(), last.Coloured());
         var now = span.ShareAfter(0);
-        var then = span.ShareAfter(cleared.Count);
+        var then = span.ShareAfter(armies);
         Place(wnd.transClearPart, 0, now);
         Place(wnd.transOneKeyPart, now, then);
         Place(wnd.transCantClearPart, then, 1);
@@ -64,7 +70,7 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
     {
         if (!OneKeyPush.IsPossible())
             return;
-        OneKeyPush.Order();
+        OneKeyPush.Order(_start);
         _doQuitNode();
     }
 }
