@@ -49,6 +49,7 @@ public sealed partial class GGUIWndAllianceApplyPage : _A_GGUI_PrefabSubWnd<GGUI
             keepsPlace: true);
         GGUIWndAllianceRoster.ShowCount(wnd.txtMemberCount);
         wnd.txtApplyCount.Say("#1_alliance_now_apply_count", monoGrid.Things.Count);
+        wnd.btnRefuseAll.Allow(monoGrid.Things.Count > 0);
         RefdataRedTipMgr.instance.setReadByRefRedTipId(AllianceComponent.ApplicantsBadge);
     }
 
