@@ -25,6 +25,11 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     public ArenaLastChallengeInfo? lastChallengeInfo { get; private set; }
     public ArenaWantedInfo? marqueeInfo { get; private set; }
 
+    /// <summary>Enough heroes may enter the ring.</summary>
+    internal static bool HasTeam =>
+        ZRPlayer.instance.heroComp.heroes.Count(static hero => hero.level >= General.arena_attack_min_lv)
+            >= GGUIWndArenaChoiceHero.HERO_LIMIT_NUM;
+
     static GeneralRefObj General => GRefdataCoreMgr.instance.general!;
 
     public bool checkHeroCanDailyRankFightAttack(long heroId) =>

@@ -36,7 +36,7 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
 
     [Badge(10020, WinMsgType.CUSTOM_RELOAD)]
     long FreeDuels =>
-        seasonState == EArenaSeasonState.COMPETITION
+        seasonState == EArenaSeasonState.COMPETITION && PlayerArenaComponent.HasTeam
             ? GRefdataCoreMgr.instance.general!.arena_max_free_attack_time - Me[EPlayerParam.ARENA_FREE_ATTACK_COUNT]
             : 0;
 
