@@ -53,6 +53,7 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
         setShowOrHide(false, false);
     }
 
+    protected override void _onShowWnd() => scope.TakeBackKey(Toggle, () => _isOpen);
     protected override void _onHideWnd() => setShowOrHide(false, false);
 
     [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);
