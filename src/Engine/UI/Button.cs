@@ -9,5 +9,12 @@ public sealed class Button : Control, IPointerClick
 
     public void Click() => Clicked?.Invoke();
 
-    void IPointerClick.OnClick(PointerEvent pointer) => Click();
+    /// <summary>What lies around it is clicked, too, unless another listener on its object keeps the click.</summary>
+    [Field] public bool PassesOn { get; set; }
+
+    void IPointerClick.OnClick(PointerEvent pointer)
+    {
+        Click();
+        pointer.PassOn |= PassesOn;
+    }
 }

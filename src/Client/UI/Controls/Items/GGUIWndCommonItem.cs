@@ -77,7 +77,7 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
         if (isPressed)
             _hold = ItemToolTips.instance.Hold(scope, new HeldItem(itemType, subId, _count, rectTransform, wnd.isShowToolTip));
         // A tap reaches what lies around an item that can't be clicked itself; letting go of its tip is no tap.
-        else if (Time.Real - pointer.PressTime >= wnd.isShowToolTip.showTime && wnd.clickBtn?.Get<IPointerClick>() == null)
+        else if (Time.Real - pointer.PressTime >= wnd.isShowToolTip.showTime && wnd.clickBtn?.Get<KVCNVEventTriggerListener>() == null)
             pointer.CanClick = false;
     });
 
