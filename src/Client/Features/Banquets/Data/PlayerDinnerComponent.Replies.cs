@@ -62,15 +62,18 @@ partial class PlayerDinnerComponent
     internal void retRandDinnerList(GS2GC_022_013_RetRandDinnerList msg) =>
         messengerList = msg.dinnerList.ConvertAll(static one => new DinnerMessenger(one));
 
-    [Handles]
+    /// <summary>After a refusal the page asks again when it is shown next, unless the cost may have come back already.</summary>
+    [Handles(OnError = true)]
     internal void retReturnDinnerOpenCost(GS2GC_022_022_RetReturnDinnerOpenCost msg)
     {
-        if (openInviteData.dinnerId != msg.id)
-            return;
-        openInviteData.reset();
         var returned = _costReturned;
         _costReturned = null;
-        returned?.Invoke();
+        if (openInviteData.dinnerId != msg.id)
+            return;
+        if (msg.errCode is 0 or ServerError.AnswerLost)
+            openInviteData.reset();
+        if (msg.errCode == 0)
+            returned?.Invoke();
     }
 
     [Handles(Then = WinMsgType.ON_RET_DINNER_INVITE_JOIN)]

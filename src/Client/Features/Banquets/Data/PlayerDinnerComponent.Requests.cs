@@ -28,8 +28,10 @@ partial class PlayerDinnerComponent
     public void reqMarriagePlayerList() => Send(new GC2GS_022_021_ReqMarriagePlayerList());
 
     /// <param name="returned">Told once the server has done so.</param>
-    public void reqReturnDinnerOpenCost(long dinnerId, Action? returned = null)
+    public void reqReturnDinnerOpenCost(long dinnerId, Action returned)
     {
+        if (_costReturned != null)
+            return;
         _costReturned = returned;
         Claim(new GC2GS_022_022_ReqReturnDinnerOpenCost(dinnerId));
     }

@@ -88,11 +88,9 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
             EDinnerApplyEndStatus.REFUSED => "#1_dinner_marriage_refuse_cost_return",
             _ => null
         };
-        if (tip == null)
-            return;
-        Dinners.reqReturnDinnerOpenCost(Proposal.dinnerId, () =>
-            GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_cost_return", tip, null, isReturn: true));
-        Proposal.reset();
+        if (tip != null)
+            Dinners.reqReturnDinnerOpenCost(Proposal.dinnerId, () =>
+                GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_cost_return", tip, null, isReturn: true));
     }
 
     [Click]
