@@ -72,7 +72,8 @@ static class CardRules
         card.fashionId = People.ByRank(tables, level, static rank => rank.fashion_id);
         card.heroSum = person.HeroCount();
         card.consortSum = Math.Min(8, level / 8 + dice.Next(2));
-        card.feats = level * level * dice.Next(3, 8);
+        // At the highest level there are 20,000 to be earned.
+        card.feats = level * (level + dice.Next(50, 100));
         card.privateSetting =
             dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
         List<Common_CachedGearItem> titles =
