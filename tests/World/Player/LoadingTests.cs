@@ -209,35 +209,35 @@ public sealed class LoadingTests : PlayerTest
         var functions = Me.funcUnlockComp;
         functions.refreshFuncUnlockList();
         var news = 0;
-        var tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
+        var bazaar = functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!;
         functions.onHasNewFuncUnlock += () => news++;
-        Assert.Equal((false, true), (tribe.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
-        There.SetParam(EPlayerParam.LEVEL, 6);
+        Assert.Equal((false, true), (bazaar.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
+        There.SetParam(EPlayerParam.LEVEL, 7);
         Until(() => news > 0);
         Frames(5);
-        Assert.Equal((1, true, true), (news, tribe.isUnloock, tribe.needPopUp));
+        Assert.Equal((1, true, true), (news, bazaar.isUnloock, bazaar.needPopUp));
         functions.checkNewFuncUnlock();
-        Assert.False(tribe.needPopUp);
+        Assert.False(bazaar.needPopUp);
 
         // Its window only has to wait for its turn, and the next login doesn't tell it again.
         functions.refreshFuncUnlockList();
-        tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
-        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
+        bazaar = functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!;
+        Assert.Equal((true, false), (bazaar.isUnloock, bazaar.needPopUp));
 
         // In a new world the same number begins anew.
         There.SetParam(EPlayerParam.LEVEL, 1);
         Until(() => Me.level == 1);
         functions.refreshFuncUnlockList();
-        Assert.False(functions.getFuncUnlockInfo(EFunctionType.TRIBE)!.isUnloock);
+        Assert.False(functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!.isUnloock);
     }
 
     [Fact]
     public void Another_device_takes_what_has_opened_before_as_told()
     {
-        Enter("Lin", 6);
+        Enter("Lin", 7);
         Me.funcUnlockComp.refreshFuncUnlockList();
-        var tribe = Me.funcUnlockComp.getFuncUnlockInfo(EFunctionType.TRIBE)!;
-        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
+        var bazaar = Me.funcUnlockComp.getFuncUnlockInfo(EFunctionType.BAZAAR)!;
+        Assert.Equal((true, false), (bazaar.isUnloock, bazaar.needPopUp));
     }
 
     [Fact]
