@@ -86,7 +86,17 @@ sealed class FacePainter(Brush b, Likeness who)
             b.At(0, 0, () => Eye(cast, side, expression), scale: wide, scaleY: high);
             b.At(0, -_own.Lid - brow, () => Brow(cast));
         }));
+        if (who.Marks.Contains(Mark.Patch))
+            Patch();
         b.At(0, MouthY, () => Mouth(cast, expression));
+    }
+
+    /// <summary>Over one eye, with a strap that goes under the hair.</summary>
+    void Patch()
+    {
+        b.Line("M-150 -42 L40 17 M104 19 L150 0", s_lash, 6);
+        b.Fill("M24 18 Q70 2 116 20 Q116 58 72 76 Q30 62 24 18Z", s_lash);
+        b.Line("M31 22 Q70 9 109 24 Q108 55 72 69 Q37 58 31 22Z", s_lash.Lighter(0.2f), 2);
     }
 
     void Skin()

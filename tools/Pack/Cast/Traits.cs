@@ -8,7 +8,7 @@ enum Features { Soft, Bright, Sharp, Bold, Sly, Wise, Grim, Jolly }
 
 enum Complexion { Fair, Pale, Warm, Tan, Dark }
 
-enum Mark { Scar, Mole, Freckles, Petal, Stubble }
+enum Mark { Scar, Mole, Freckles, Petal, Stubble, Patch }
 
 enum Cut { Knot, Tail, Long, Bun, Loops, Buns, Tall, Braid, Wild, Bald }
 
