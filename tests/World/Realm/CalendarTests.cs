@@ -161,6 +161,7 @@ public sealed class CalendarTests : RuleTest
         Assert.Contains($"House of {strangers[9].Name}", profile);
 
         Restart();
+        Assert.Equal(people.Select(static one => one.Power), Realm.People.Of(player.Server).Select(static one => one.Power));
         Realm.Clock.MoveOn(30 * Period.Day);
         Assert.All(people, then =>
         {
@@ -168,6 +169,7 @@ public sealed class CalendarTests : RuleTest
             Assert.Equal((then.Name, then.Actor, then.Dice("heroes").Next()), (now.Name, now.Actor, now.Dice("heroes").Next()));
             Assert.InRange(now.Level - then.Level, 0, 6);
             Assert.Equal(now.Level > then.Level, now.Power > then.Power);
+            Assert.Equal(now.Sum(new PersonPower()), now.Power);
         });
     }
 }
