@@ -31,6 +31,22 @@ public sealed class ArenaTests : PlayerTest
         Assert.False(IsMasked);
     }
 
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 3)]
+    public void Free_fights_are_told_of_once_four_heroes_may_enter_the_ring(int level, int told)
+    {
+        var before = Join("Lin", 14);
+        before.Send(new GC2GS_004_002_ReqGmCommand($"squad {level}"));
+        before.Await<GS2GC_004_002_RetGmCommand>();
+        before.logout();
+
+        Enter();
+
+        Until(static () => PlayerArenaSeasonComponent.instance.seasonState == EArenaSeasonState.COMPETITION);
+        Assert.Equal(told, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10020)!.selfCount);
+    }
+
     [Fact]
     public void A_search_is_answered_only_by_its_own_reply()
     {
