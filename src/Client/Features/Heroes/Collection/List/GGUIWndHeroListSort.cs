@@ -60,6 +60,13 @@ public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSo
         initState(immediately: true);
     }
 
+    /// <summary>Whoever comes back finds the list free again, in the order that was chosen.</summary>
+    protected override void _onHideWnd()
+    {
+        setSelected(false);
+        wnd.animation.Sample(wnd.contractAnim, 1);
+    }
+
     protected override void _onReset() => initState(immediately: true);
 
     void Offer<T>(List<TabEntry<T>> entries, Dictionary<T, GGUIWndCommonTab> tabs) where T : struct, Enum
