@@ -13,6 +13,7 @@ public sealed class GGUIMonoChildDetailPage : _A_GGUI_BasicUIWndMono
     public Label txtLevel, txtExp, txtAttr, txtMother, txtIntimacy, txtMotherAddition, txtHalo;
     public Image imgMotherAdditionLock, imgHaloLock;
     public Slider sliderExp;
+    public SceneObject btnAdditions;
     public List<GGUIChildSpecialityType> SpecialityTypeList = [];
 }
 
@@ -39,5 +40,12 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         wnd.txtMotherAddition.Object.Active = wnd.txtHalo.Object.Active = isOpen;
         wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !isOpen;
         wnd.SpecialityTypeList.ForEach(one => one.icon?.Active = one.specialityType == child.SpecialAttr);
+    }
+
+    [Click]
+    static void btnAdditions()
+    {
+        if (!PlayerConsortComponent.instance.getConsortPosIsLock())
+            CenterTip.Show("#1_unlock_consort_pos_tip", GRefdataCoreMgr.instance.general?.unlock_consort_pos_consort_lvl);
     }
 }
