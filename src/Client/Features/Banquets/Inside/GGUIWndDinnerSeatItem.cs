@@ -13,7 +13,7 @@ public sealed class GGUIMonoDinnerSeatItem : _A_GGUI_BasicUIWndMono
 {
     public Label txtCName;
     public Image icon;
-    public SceneObject btnJoin, goSeatPlayer, goSeatDefault;
+    public SceneObject btnJoin, btnPlayerDetail, goSeatPlayer, goSeatDefault;
     public UIRect goMaterialParent;
     public List<DinnerJoinMaterialShow> joinMaterialAssetList = [];
     public GGUIMonoDinnerBubbling dinnerSeatItemBubbling;
@@ -60,6 +60,7 @@ public sealed partial class GGUIWndDinnerSeatItem : _A_GGUI_SubWnd<GGUIMonoDinne
     }
 
     [Click] void btnJoin() => onClickSelectBtn?.Invoke();
+    [Click] void btnPlayerDetail() => Others.ShowPlayer(joinerInfo!.cId);
 }
 
 public sealed class GGUIMonoDinnerBubbling : _A_GGUI_BasicUIWndMono
