@@ -80,7 +80,7 @@ public sealed class BattleTests : PlayerTest
         var stopped = Battle;
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("chapter 307"));
 
-        OneKeyPush.Order(301);
+        OneKeyPush.Order();
 
         Until(() => BattleMgr.Current is { State: BossInit } battle && battle != stopped);
     }

@@ -37,9 +37,6 @@ public sealed class ChapterFightResultInfo(GS2GC_012_003_RetFight told) : Chapte
 public sealed class ChapterOneKeyPushResultInfo(GS2GC_012_005_RetAutoFight told) : ChapterSpoils(told.itemList, told.eventMiracle)
 {
     public long oldChapterPoint => told.oldChapterPoint;
-
-    /// <summary>The news counts from there, since the battle went on while the player made up their mind.</summary>
-    public long foretoldAt { get; set; } = told.oldChapterPoint;
     public long newChapterPoint => told.newChapterPoint;
     public long loseArmyNum => told.loseArmyNum;
 }

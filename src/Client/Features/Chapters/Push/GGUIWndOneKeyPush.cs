@@ -16,18 +16,13 @@ public sealed class GGUIMonoOneKeyPush : _A_GGUI_BasicUIWndMono
 [Node("GQueueAddNodeOneKeyPush", NeedAutoRemove = true, isOnlyUINode = false)]
 public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
 {
-    /// <summary>Where the player was when the window opened.</summary>
-    long _start;
-
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
 
     protected override void _onShowWndQX()
     {
         Campaign.onChapterPointChg += Foretell;
-        if (Campaign.currentChapterPoint is not { } point)
-            return;
-        _start = point.id;
-        Foretell(point, null);
+        if (Campaign.currentChapterPoint is { } point)
+            Foretell(point, null);
     }
 
     protected override void _onHideWndQX() => Campaign.onChapterPointChg -= Foretell;
@@ -35,7 +30,7 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
     [Listen(WinMsgType.ON_BATTLE_FAILED)]
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
-    /// <summary>The battle goes on behind the window. What it wins there counts as part of what was promised.</summary>
+    /// <summary>The battle goes on behind the window.</summary>
     void Foretell(ChapterPointInfo point, ChapterRefObj? chapter)
     {
         if (point.refObj.IsBoss)
@@ -43,16 +38,15 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
             _doQuitNode();
             return;
         }
+        var span = PushSpan.From(point.id);
         var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
-        var (need, cleared) = PushSpan.From(point.id).Estimate(soldiers);
+        var (need, cleared) = span.Estimate(soldiers);
         var (first, last) = (cleared.FirstOrDefault(), cleared.LastOrDefault());
-        var span = PushSpan.From(_start);
-        var armies = span.Until(point.id) + cleared.Count;
-        span.SayProgress(wnd.txtPorgressPlus, armies);
+        span.SayProgress(wnd.txtPorgressPlus, cleared.Count);
         wnd.txtSoldierNeed.Say("#1_one_key_push_soldier_need", need.ToLargeString(), soldiers.ToLargeString());
         wnd.txtMoraleRange.Say(first == last ? "#1_one_key_push_morale_same" : "#1_one_key_push_morale", first.Coloured(), last.Coloured());
         var now = span.ShareAfter(0);
-        var then = span.ShareAfter(armies);
+        var then = span.ShareAfter(cleared.Count);
         Place(wnd.transClearPart, 0, now);
         Place(wnd.transOneKeyPart, now, then);
         Place(wnd.transCantClearPart, then, 1);
@@ -70,7 +64,7 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
     {
         if (!OneKeyPush.IsPossible())
             return;
-        OneKeyPush.Order(_start);
+        OneKeyPush.Order();
         _doQuitNode();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class GGUIWndOneKeyPushResult : _A_GGUI_Wnd<GGUIMonoOneKey
     [Node("GQueueAddNodeOneKeyPushResult")]
     public void setShowData(ChapterOneKeyPushResultInfo resultInfo)
     {
-        var span = PushSpan.From(resultInfo.foretoldAt);
+        var span = PushSpan.From(resultInfo.oldChapterPoint);
         span.SayProgress(wnd.txtChapterProgress, span.Until(resultInfo.newChapterPoint));
         wnd.txtConsumeSoldier.Say("#1_one_key_push_soldier_lose", resultInfo.loseArmyNum.ToLargeString());
         monoRewardGrid.showItemList(resultInfo.itemList);

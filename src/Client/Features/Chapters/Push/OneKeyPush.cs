@@ -3,8 +3,6 @@ namespace Client.Features.Chapters;
 /// <summary>Lets the server fight on up to the boss. The battle stands still meanwhile, and begins anew after it.</summary>
 public static class OneKeyPush
 {
-    static long s_foretoldAt;
-
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
 
     /// <summary>If not, the player is told why.</summary>
@@ -16,10 +14,8 @@ public static class OneKeyPush
         return obstacle == null;
     }
 
-    /// <param name="foretoldAt">The point at which the player was told how far it would lead.</param>
-    public static void Order(long foretoldAt)
+    public static void Order()
     {
-        s_foretoldAt = foretoldAt;
         BattleMgr.Current?.pauseBattle();
         Forget();
         Campaign.onRetOneKeyPushResult += _onRetOneKeyPushResult;
@@ -46,7 +42,6 @@ public static class OneKeyPush
     static void _onRetOneKeyPushResult(ChapterOneKeyPushResultInfo result)
     {
         Forget();
-        result.foretoldAt = s_foretoldAt;
         new GQueueAddNodeOneKeyPushResult(result).Open();
     }
 
