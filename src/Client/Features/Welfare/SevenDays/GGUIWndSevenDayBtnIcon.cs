@@ -13,8 +13,21 @@ public sealed class GGUIWndSevenDayBtnIcon(CommonAssetPathInfo path, SceneObject
     public string AssetPath => path.assetPath;
     public string ObjName => path.wndObjName;
 
+    /// <summary>For a button that only explains.</summary>
+    public bool IsGrey
+    {
+        get;
+        set
+        {
+            field = value;
+            go?.Grey(value);
+        }
+    }
+
     protected override string _monoAssetPath => AssetPath;
     protected override string _monoObjName => ObjName;
+
+    protected override void _onShowWndQX() => go?.Grey(IsGrey);
 
     public void setInfo(GSpriteIndex icon) => wnd.imgIcon.Show(icon);
 }

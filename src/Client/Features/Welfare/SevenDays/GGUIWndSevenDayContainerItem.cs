@@ -41,6 +41,7 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
         wnd.txtProgress.Text = isClosed ? Text("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
         wnd.txtProgress.Color = isClosed || count < goal ? wnd.colorNotEnough : wnd.colorEnough;
         ShowLook(isClosed ? ELandingQuestsStatus.LOCKED : quest.state);
+        _look?.IsGrey = isClosed;
         monoItemGrid.showItemList(Reward?.getPreviewItemList());
         Shine();
     }
