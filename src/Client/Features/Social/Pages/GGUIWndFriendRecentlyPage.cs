@@ -41,7 +41,7 @@ public sealed class GGUIMonoFriendRecentlyGridItem : _TKVCNVMonoGridItem
 {
     public GGUIMonoPlayerIcon monoPlayerIcon;
     public Label txtPlayerName, txtLastContent, txtMsgTime;
-    public SceneObject btnPlayerIcon, btnRemove, btnChat, goRed;
+    public SceneObject btnPlayerIcon, btnRemove, btnChat, btnLastContent, goRed;
 }
 
 [Window]
@@ -66,6 +66,7 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
             : content;
 
     [Click] void btnChat() => new GQueueMainNodePrivateChat(Data.info).Open();
+    [Click] void btnLastContent() => btnChat();
 
     [Click]
     void btnPlayerIcon() =>
