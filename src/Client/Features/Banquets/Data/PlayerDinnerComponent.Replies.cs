@@ -2,8 +2,6 @@ namespace Client.Features.Banquets;
 
 partial class PlayerDinnerComponent
 {
-    Action? _costReturned;
-
     /// <summary>
     /// A step of a game was refused, and the player has been told why. The game must close itself, since it has no back key.
     /// </summary>
@@ -62,18 +60,11 @@ partial class PlayerDinnerComponent
     internal void retRandDinnerList(GS2GC_022_013_RetRandDinnerList msg) =>
         messengerList = msg.dinnerList.ConvertAll(static one => new DinnerMessenger(one));
 
-    /// <summary>After a refusal the page asks again when it is shown next, unless the cost may have come back already.</summary>
-    [Handles(OnError = true)]
+    [Handles]
     internal void retReturnDinnerOpenCost(GS2GC_022_022_RetReturnDinnerOpenCost msg)
     {
-        var returned = _costReturned;
-        _costReturned = null;
-        if (openInviteData.dinnerId != msg.id)
-            return;
-        if (msg.errCode is 0 or ServerError.AnswerLost)
+        if (openInviteData.dinnerId == msg.id)
             openInviteData.reset();
-        if (msg.errCode == 0)
-            returned?.Invoke();
     }
 
     [Handles(Then = WinMsgType.ON_RET_DINNER_INVITE_JOIN)]

@@ -30,10 +30,8 @@ partial class PlayerDinnerComponent
     /// <param name="returned">Told once the server has done so.</param>
     public void reqReturnDinnerOpenCost(long dinnerId, Action returned)
     {
-        if (_costReturned != null)
-            return;
-        _costReturned = returned;
-        Claim(new GC2GS_022_022_ReqReturnDinnerOpenCost(dinnerId));
+        openInviteData.reset();
+        Claim(new GC2GS_022_022_ReqReturnDinnerOpenCost(dinnerId), returned);
     }
 
     public Task<bool> reqEnterDinnerById(long dinnerId) => Ask(new GC2GS_022_023_ReqEnterDinnerById(dinnerId));
@@ -69,9 +67,11 @@ partial class PlayerDinnerComponent
     });
 
     /// <summary>Fetches what is due. After a refusal the server tells what still is, since the answer may only have been lost.</summary>
-    void Claim(_IKVProtocolStructure request) => scope.Run(async () =>
+    void Claim(_IKVProtocolStructure request, Action? got = null) => scope.Run(async () =>
     {
-        if (!await Ask(request))
+        if (await Ask(request))
+            got?.Invoke();
+        else
             Send(new GC2GS_002_014_ReqDinner());
     });
 }

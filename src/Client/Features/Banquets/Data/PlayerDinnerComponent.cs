@@ -85,7 +85,6 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         _hasGameReward = msg.hasGameRewardToDraw;
         _luckyIds = new(msg.luckyDinnerIdList);
         openDinnerDinnerGameInfo.status = msg.openGameStatus;
-        _costReturned = null;
         dinnerGemJoinCount = msg.dinnerGemJoinCount;
         remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
         foreach (var told in msg.dinnerToMeApplyList)
