@@ -5,8 +5,8 @@ partial class PlayerAdultComponent
 {
     readonly HashSet<long> _celebrated = [];
 
-    /// <summary>The failures that the player has seen, and the server may still tell.</summary>
-    readonly HashSet<(long Adult, EAdultAllianceFailEnum Why, string Target)> _heard = [];
+    /// <summary>So many of the failures that the server still tells has the player seen, from the first on.</summary>
+    int _heard;
 
     /// <summary>Not seen yet.</summary>
     public List<Common_AdultAllianceInfo> Weddings { get; private set; } = [];
@@ -29,11 +29,13 @@ partial class PlayerAdultComponent
         WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG, adultId);
     }
 
-    public void reqRemoveAllianceRequest()
+    /// <param name="seen">So many that the player has just seen. The server forgets only all at once, and so after the last.</param>
+    public void reqRemoveAllianceRequest(int seen)
     {
-        Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
-        _heard.UnionWith(Failures.Select(Key));
-        Failures = [];
+        _heard += Math.Min(seen, Failures.Count);
+        Failures = [.. Failures.Skip(seen)];
+        if (Failures.Count == 0)
+            Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
     }
 
     /// <summary>For the pages from which a child would otherwise vanish without a word. Weddings come first.</summary>
@@ -56,12 +58,10 @@ partial class PlayerAdultComponent
     [Handles]
     internal void OnFailures(GS2GC_020_002_RetAllianceFailList msg)
     {
-        Failures = msg.allianceFailList.FindAll(one => !_heard.Contains(Key(one)));
+        _heard = Math.Min(_heard, msg.allianceFailList.Count);
+        Failures = msg.allianceFailList[_heard..];
         WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET, msg);
     }
 
-    [Handles] internal void OnFailuresForgotten(GS2GC_020_014_RetRemoveAllianceFailRequest msg) => _heard.Clear();
-
-    static (long, EAdultAllianceFailEnum, string) Key(Common_AllianceFailInfo failure) =>
-        (failure.adultId, failure.failType, failure.targetAdultName);
+    [Handles] internal void OnFailuresForgotten(GS2GC_020_014_RetRemoveAllianceFailRequest msg) => _heard = 0;
 }

@@ -23,7 +23,7 @@ partial class GQueueAdultMarryFailList
     /// <summary>The player has seen the failures, which the server may now forget. Who comes from the marriage hall stays there.</summary>
     public override void onRollBackQuit()
     {
-        PlayerAdultComponent.instance.reqRemoveAllianceRequest();
+        PlayerAdultComponent.instance.reqRemoveAllianceRequest(failures.Count);
         if (!ZRGUIQueueMgr.instance.Nodes.Any(static one => one is GQueueAdultMain))
             GUIAddSceneAdultMain.Open();
     }
