@@ -10,7 +10,7 @@ public sealed record ArenaSeasonResultInfo(
     long championCid, int championScore, int championGradeId, int myRank);
 
 /// <summary>The season with its three times, and the player's grade in it. The phase changes only when the server says so.</summary>
-[PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO, EPlayerCompType.HERO)]
+[PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO)]
 public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponent
 {
     const long GradeBadge = 10018, EarlierBadge = 10075, LaterBadge = 10076;
