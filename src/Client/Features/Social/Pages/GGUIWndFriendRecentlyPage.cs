@@ -65,8 +65,7 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
             ? content[..most] + "......"
             : content;
 
-    [Click] void btnChat() => new GQueueMainNodePrivateChat(Data.info).Open();
-    [Click] void btnLastContent() => btnChat();
+    [Click, Click("btnLastContent")] void btnChat() => new GQueueMainNodePrivateChat(Data.info).Open();
 
     [Click]
     void btnPlayerIcon() =>
