@@ -47,6 +47,8 @@ public sealed partial class GGUIWndVisitUp : _A_GGUI_Wnd<GGUIMonoVisitUp>
     {
         _isPicking = false;
         tgeTenHit.SwitchTenHit();
+        // An answer may have been refused while the player was in another view.
+        Visit.dealCurEventDlg();
     }
 
     [Listen(WinMsgType.ON_VISIT_CLOSED)]
