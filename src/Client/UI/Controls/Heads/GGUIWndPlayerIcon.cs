@@ -23,7 +23,8 @@ public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIco
     public void LeadTo(long cid)
     {
         _cid = cid;
-        OnClick(getGameObj(), ShowPlayer);
+        wnd.Object.AddMissingComponent<Button>();
+        OnClick(wnd.Object, ShowPlayer);
     }
 
     /// <param name="actorId">The player's figure, whose face some icons stand for; 0 is one's own.</param>
