@@ -38,14 +38,11 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         // Despite its name it is true once the consorts' ranks are open.
         var isOpen = consorts.getConsortPosIsLock();
         wnd.txtMotherAddition.Object.Active = wnd.txtHalo.Object.Active = isOpen;
-        wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !isOpen;
+        wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = wnd.btnAdditions.Active = !isOpen;
         wnd.SpecialityTypeList.ForEach(one => one.icon?.Active = one.specialityType == child.SpecialAttr);
     }
 
     [Click]
-    static void btnAdditions()
-    {
-        if (!PlayerConsortComponent.instance.getConsortPosIsLock())
-            CenterTip.Show("#1_unlock_consort_pos_tip", GRefdataCoreMgr.instance.general?.unlock_consort_pos_consort_lvl);
-    }
+    static void btnAdditions() =>
+        CenterTip.Show("#1_unlock_consort_pos_tip", GRefdataCoreMgr.instance.general?.unlock_consort_pos_consort_lvl);
 }
