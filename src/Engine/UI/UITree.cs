@@ -12,8 +12,8 @@ public static class UITree
     /// <summary>
     /// The visible node of this path, such as "win_bag/btnClose". Its parts are names from the outside in; others may
     /// lie between them. Where several have the name, "cell[2]" is the third of them; "list/[2]" is the third of the
-    /// cells that are seen of a list, in reading order, and "list/[Lin]" the first that shows this word; in
-    /// "list/[Lin]/btnJoin" it also has such a button.
+    /// cells that are seen of a list, in reading order, and "list/[Lin]" the first that shows this word, which
+    /// has quotes if it is a number; in "list/[Lin]/btnJoin" it also has such a button.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -183,7 +183,7 @@ public static class UITree
                 return new Step(text, Any);
             if (text[(at + 1)..^1] is var which && int.TryParse(which, out var index))
                 return new Step(text[..at], index);
-            return new Step(text[..at], 0, which);
+            return new Step(text[..at], 0, which.Trim('"'));
         }
     }
 }
