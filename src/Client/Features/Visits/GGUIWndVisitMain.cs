@@ -6,8 +6,19 @@ namespace Client.Features.Visits;
 [Page(
     EMainUIView.VISIT, typeof(GGUIWndVisitMain), typeof(GGUIWndResBar),
     typeof(GGUIWndVisitEnergyBar), typeof(GGUIWndVisitResBar), typeof(GGUIWndQuestsCues))]
-[Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT), JumpTarget(EMainNodeEffectOp.VISIT)]
-public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene;
+[Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT)]
+public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene
+{
+    /// <param name="place">"GIFTS" for the shop where the score is spent; else it is the street.</param>
+    [JumpTarget(EMainNodeEffectOp.VISIT)]
+    internal static void Open(string place = "")
+    {
+        if (place == "GIFTS")
+            new GQueueMainNodeVisitScoreStore().Open();
+        else
+            new GQueueMainNodeVisit().Open();
+    }
+}
 
 partial class GQueueMainNodeVisit
 {
