@@ -26,6 +26,8 @@ public sealed partial class GGUIWndHeroGroup : _A_GGUI_Wnd<GGUIMonoHeroGroup>
         var power = PlayerHeroComponent.instance.getHeroInfo(heroRef.id)?.groupAddPower ?? 0;
         wnd.txtGroupAddPower.Say("#1_hero_group_power_add_:", power.ToLargeString());
     }
+
+    [Click(nameof(monoHeroContainer))] static void Preview(GroupMember member) => GGUIWndHeroGroupHeroItem.Preview(member);
 }
 
 public sealed class GGUIMonoHeroGroupEffectItem : _TKVCNVMonoGridItem

@@ -41,4 +41,13 @@ public sealed partial class GGUIWndHeroGroupHeroItem : ListCell<GroupMember, GGU
         wnd.lockHideGoList.ShowIf(isOwned);
         wnd.unopenShow.ShowIf(!row.is_open);
     }
+
+    /// <summary>What a tap does: it leads to the member.</summary>
+    public static void Preview(GroupMember member)
+    {
+        if (member.Row.is_open)
+            new GQueueAddNodeHeroPreview(member.Row, isCoverOtherWnd: false).Open();
+        else
+            CenterTip.Show("#1_hero_group_list_lock_tips");
+    }
 }

@@ -80,6 +80,13 @@ public sealed partial class GGUIWndHeroPreviewGroupPage : HeroViewPage<HeroRefOb
         monoHeroContainer.Show(GroupMember.Of(hero.Group, showsOwnedStar: false));
         monoGroupEffectContainer.Show(hero.Group?.effect_list ?? []);
     }
+
+    [Click(nameof(monoHeroContainer))]
+    void Preview(GroupMember member)
+    {
+        if (member.Row != Data)
+            GGUIWndHeroGroupHeroItem.Preview(member);
+    }
 }
 
 [Binding("gui/game_gui.qpk", "hero_preview_story")]
