@@ -89,7 +89,8 @@ static class Decor
         {
             for (var i = 0; i < 12; i++)
             {
-                var brick = Box(i % 3 * 50 - 50 - i / 3 % 2 * 25, i / 3 * 25 - 50, 50, 25);
+                // No upright joint lies on the border of the pattern, where it would be lost.
+                var brick = Box(i % 3 * 50 - 62.5f - i / 3 % 2 * 25, i / 3 * 25 - 50, 50, 25);
                 b.Fill(brick, s_joint.WithAlpha(i % 3 == 1 ? i * 7 % 4 * 0.04f : i / 3 % 3 * 0.03f));
                 b.Line(brick, s_joint.WithAlpha(0.22f), 1);
             }
