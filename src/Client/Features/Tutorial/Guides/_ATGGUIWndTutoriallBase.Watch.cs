@@ -32,6 +32,11 @@ partial class _ATGGUIWndTutoriallBase<T>
         || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue
             or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
 
+    /// <summary>While the player has only to watch, a window came up that waits to be closed.</summary>
+    bool IsInterrupted => _step is { EndsByGame: true, nextStepBtn: null } && Queue._lastNode is { IsMainViewNode: false };
+
+    bool IsPlayerFree => _step?.isFree == true || IsInterrupted;
+
     static bool IsOnline => ZRGSClientListener.instance?.isLogined == true;
 
     void BeginWatch()
@@ -69,8 +74,8 @@ partial class _ATGGUIWndTutoriallBase<T>
     {
         _isAside = isAside;
         wnd.goAll?.Active = !isAside;
-        wnd.goShield?.Active = _step?.isFree != true;
-        if (isAside || _step?.isFree == true)
+        wnd.goShield?.Active = !IsPlayerFree;
+        if (isAside || IsPlayerFree)
             Queue.OpenRollBack(RollBackSystem);
         else
             Queue.CloseRollBack(RollBackSystem);
@@ -128,7 +133,7 @@ partial class _ATGGUIWndTutoriallBase<T>
             isTold = isSeen && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
             var canAct = isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0);
-            kept = !isSeen || step.isFree || canAct ? 0 : kept + Time.UnscaledDelta;
+            kept = !isSeen || IsPlayerFree || canAct ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
             {
                 Log.Warning($"{objName} waits in vain at step {curStepIndex}");
