@@ -13,9 +13,12 @@ public sealed partial class GGUIWndQuestsPlotEntrance : QuestSignWnd<GGUIMonoQue
 
     protected override void _onShowWndQX() => Story.Follow(scope, _refreshWnd);
 
+    [Listen(WinMsgType.ON_GOVERN_QUESTS_ADD)]
     protected override void _refreshWnd()
     {
         Quest = Story.OpenQuest;
+        // The entrance beside it names first what can be claimed, and a pointer there would lead away from that.
+        wnd.btnQuests.Active = PlayerGovernQuestsComponent.instance.getQuestsCanDone() == null;
         if (Story.OpenQuest is { } quest)
             Name(quest, quest.name, PlayerMainQuestsComponent.instance.isAllDone() && Story.isAllDone());
         else
