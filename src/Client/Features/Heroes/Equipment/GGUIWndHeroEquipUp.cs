@@ -47,9 +47,12 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
         _piece = piece;
         _shownExp = 0;
         _speed = 0;
-        foreach (var tab in _tabs.Values)
-            tab.setSelected(false);
         monoBagGrid.Show([.. piece.Materials.Select(static row => new EquipMaterial(row))]);
+        foreach (var (quality, tab) in _tabs)
+        {
+            tab.setSelected(false);
+            tab.wnd.Object.Active = monoBagGrid.Things.Any(material => material.Quality == quality);
+        }
         curDetail.Show(piece, piece.Stage);
         ChoiceChanged();
         Preview();
