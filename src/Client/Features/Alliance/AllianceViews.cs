@@ -32,8 +32,18 @@ public static class AllianceViews
                 GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600,
             ]);
 
+    /// <param name="building">Where a member goes, as FETE; the courtyard without one.</param>
     [JumpTarget(EMainNodeEffectOp.ALLIANCE)]
-    internal static void Enter() => Ways.Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
+    internal static void Enter(string building = "")
+    {
+        if (!IsMember)
+            new GQueueAllianceUnJoinMain().Open();
+        else if (Enum.TryParse($"ALLIANCE_{building}", out EAllianceBuilding known))
+            GTDAllianceClickMgr.Enter(known);
+        else
+            new GQueueAllianceMain().Open();
+    }
+
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_FETE)] internal static void EnterFete() => OpenForMember(new GQueueAllianceFete());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_TASK)] internal static void EnterTasks() => OpenForMember(new GQueueAllianceTask());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_SHOP)] internal static void EnterStore() => OpenForMember(new GQueueAllianceStore());
