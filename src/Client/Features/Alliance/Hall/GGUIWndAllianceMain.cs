@@ -10,7 +10,7 @@ public sealed partial class GUIAddSceneAllianceMain : _A_AdditionMainUIScene;
 public sealed class GGUIMonoAllianceMain : _A_GGUI_BasicUIWndMono
 {
     public List<GGUIMonoAllianceBuilding> building_follower_list = [];
-    public SceneObject btnReturn, btnInfo, btnNotice;
+    public SceneObject btnReturn, btnInfo, btnNotice, btnCard;
     public GGUIMonoAllianceCard monoCard;
     public GGUIMonoScrolTextInfo monoScrolTextInfo;
     public GGUIMonoAllianceChatItem monoChat;
@@ -52,7 +52,7 @@ public sealed partial class GGUIWndAllianceMain : FullPageWnd<GGUIMonoAllianceMa
         Alliances.ReqAllianceRankIdLis();
     }
 
-    [Click, Click("btnNotice")] static void btnInfo() => new GQueueAllianceInfoDialog().Open();
+    [Click, Click("btnNotice"), Click("btnCard")] static void btnInfo() => new GQueueAllianceInfoDialog().Open();
 
     [Listen(WinMsgType.ON_ALLIANCE_BASE_MSG_RET)]
     void _onAllianceBaseMsgRet(GS2GC_023_021_RetAllRemindMsg all)

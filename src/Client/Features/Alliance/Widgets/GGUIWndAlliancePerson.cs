@@ -23,7 +23,7 @@ public sealed partial class GGUIWndAlliancePerson : _A_GGUI_SubWnd<GGUIMonoAllia
         var tables = GRefdataCoreMgr.instance;
         var frame = tables.playerIconBgkCore.refList.FirstOrDefault();
         monoPlayerIcon.setPlayerInfo(one.MemberIcon, frame, one.VIP);
-        monoPlayerIcon.LeadTo(one.Id);
+        monoPlayerIcon.LeadTo(one.Id, wnd.Object);
         wnd.txtPlayerName.ShowName(one.MemberName);
         wnd.txtPower?.Text = one.NationPower.ToLargeString();
         wnd.txtLevel.Say(one.PlayerLevelRefObj?.name ?? "");

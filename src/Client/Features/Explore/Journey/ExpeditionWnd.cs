@@ -23,6 +23,7 @@ public abstract class ExpeditionWnd<T>(EKVUIWndLayer layer) : FullPageWnd<T>(lay
     protected override void _onWndInitDoneQX()
     {
         _others = new(wnd.monoAllianceExploreMemberGrid);
+        _others.Clicked += static team => Others.ShowPlayer(team.Id);
         OnClick(wnd.btnBuff, static () => new GQueueAllianceExploreBlessDialog().Open());
         OnClick(wnd.btnLog, () => new GQueueAllianceExploreLog(Info).Open());
     }

@@ -20,11 +20,13 @@ public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIco
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     /// <summary>From now on a tap on the face opens what is known of that player.</summary>
-    public void LeadTo(long cid)
+    /// <param name="around">What takes the tap in place of the face alone.</param>
+    public void LeadTo(long cid, SceneObject? around = null)
     {
         _cid = cid;
-        wnd.Object.AddMissingComponent<Button>();
-        OnClick(wnd.Object, ShowPlayer);
+        var area = around ?? wnd.Object;
+        area.AddMissingComponent<Button>();
+        OnClick(area, ShowPlayer);
     }
 
     /// <param name="actorId">The player's figure, whose face some icons stand for; 0 is one's own.</param>
