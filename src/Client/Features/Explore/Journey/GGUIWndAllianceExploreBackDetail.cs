@@ -21,6 +21,7 @@ public sealed class GGUIMonoAllianceExploreBackDetail : GGUIMonoExpedition
 {
     public Label txtProfit, attackCount, attackLockCount, txtTotalPower, txtSurplusExp, txtSurplusDevote;
     public GGUIMonoExploreStrength monoStrength;
+    public SceneObject btnArrived;
     public List<SceneObject> goJoinList = [], goNoJoinList = [];
 }
 
@@ -44,12 +45,15 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
     protected override void _onShowWndQX()
     {
         base._onShowWndQX();
-        scope.Run(async () =>
-        {
-            await scope.Until(() => Info.AllianceExploreState == EAllianceExploreState.END);
-            CenterTip.Show("#1_explore_arrived");
-        });
+        scope.EveryFrame(() => wnd.btnArrived.Active = Info.AllianceExploreState == EAllianceExploreState.END);
     }
+
+    /// <summary>The map is opened anew, since it offers what the expedition has brought.</summary>
+    [Click]
+    static void btnArrived() =>
+        ZRGUIQueueMgr.instance.Replace(
+            static node => node is GQueueAllianceExplore or GQueueAllianceExploreBackDetail,
+            new GQueueAllianceExplore());
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)] void OnUpdate(AllianceExploreInfo? info) => Follow(info);
 }

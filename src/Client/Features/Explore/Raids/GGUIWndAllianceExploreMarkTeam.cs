@@ -10,7 +10,7 @@ public sealed partial class GUIAddSceneAllianceExploreMarkTeam : _A_AdditionMain
 [Binding("gui/game_gui.qpk", "win_alliance_explore_mark")]
 public sealed class GGUIMonoAllianceExploreMarkTeam : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnAttack;
+    public SceneObject btnReturn, btnAttack, btnOwn;
     public List<SceneObject> selfGoList = [];
     public GGUIMonoExploreEnemy monoOwn;
     public _TKVCNVMonoGridWnd<GGUIMonoAllianceExploreMarkTeamItem> monoAllianceExploreMarkTeamGrid;
@@ -36,7 +36,7 @@ public sealed partial class GGUIWndAllianceExploreMarkTeam : FullPageWnd<GGUIMon
         Rebuild();
     }
 
-    [Click] static void btnAttack() => Attack(Alliances.getSelfMarkTeamInfo());
+    [Click, Click("btnOwn")] static void btnAttack() => Attack(Alliances.getSelfMarkTeamInfo());
 
     [Listen(WinMsgType.ON_ATTACK_TEAM_RETURN)] static void Ask() => Alliances.ReqMarkTeamList();
     [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)]
