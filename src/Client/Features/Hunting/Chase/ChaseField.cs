@@ -42,7 +42,7 @@ sealed class ChaseField
     static AnimationGroupRegisterCenter Motions => AnimationGroupRegisterCenter.instance;
     static GActorIndex? RiderModel => Rows.actorRefCore.getRef(RiderActor)?.model;
 
-    Transform? Target =>
+    public Transform? Target =>
         _info is { BossType: > 0 and var type } ? Places.getTransformByType(EHuntingBossPosType.BOSS_POS + (int)type) : null;
 
     /// <summary>The more often it was attacked, the wilder it runs and the faster its target beats.</summary>

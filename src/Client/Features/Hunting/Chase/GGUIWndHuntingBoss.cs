@@ -34,7 +34,7 @@ public sealed class GGUIMonoHuntingBoss : _A_GGUI_BasicUIWndMono
     /// <summary>From the order to the hit, in seconds.</summary>
     public float arrowSpeed = 2;
 
-    public SceneObject btnReturn, goExclamation, goHuntingHeroList;
+    public SceneObject btnReturn, btnTarget, goExclamation, goHuntingHeroList;
     public Label texRoundTitle, texBlood;
     public Image imgIcon;
     public Slider sldBlood;
@@ -76,7 +76,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         _beast = beast;
         _isChoosing = true;
         wnd.goExclamation.Active = false;
-        wnd.goHuntingHeroList.Active = true;
+        wnd.goHuntingHeroList.Active = wnd.btnTarget.Active = true;
         wnd.texRoundTitle.Text = beast.Title("#1_hunting_boss_round_title");
         wnd.imgIcon.Show(beast.Icon);
         _refreshSlider(beast);
@@ -105,6 +105,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         {
             await scope.Until(static () => GTDAddSceneHuntingBoss.instance.IsSeen);
             _field = new(scope);
+            scope.EveryFrame(FollowTarget);
             setInfo();
             _onNewTimes();
         });
@@ -115,6 +116,15 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         if (_volley is not { IsEnded: false })
             Leave();
     }
+
+    void FollowTarget()
+    {
+        if (_field?.Target is { } target && PTBCameraController.instance.controlCamera is { } camera)
+            wnd.btnTarget.Transform.StandOver(target.Position, camera);
+    }
+
+    /// <summary>The ring on the beast asks for a press as much as the button does.</summary>
+    [Click] void btnTarget() => _heroes.Shoot();
 
     static void Leave() => Queue.DoUIRollBackByEscByType(typeof(GQueueAddNodeHuntingBoss));
 
@@ -174,7 +184,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         _volley.TakeEyes();
         _volley.TakeBackKey(static () => { });
         var keyPoint = field._getCurShootPosition();
-        _isChoosing = wnd.goHuntingHeroList.Active = false;
+        _isChoosing = wnd.goHuntingHeroList.Active = wnd.btnTarget.Active = false;
         _heroes.setCanClick(_isChoosing);
         try
         {

@@ -96,8 +96,8 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
         _refreshWnd();
     }
 
-    [Click]
-    void btnClickAttack()
+    [Click("btnClickAttack")]
+    public void Shoot()
     {
         if (!_canClick)
             return;
