@@ -83,7 +83,7 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         wnd.hideGoList.ShowIf(false);
         await Play(play);
         if (!await play.Of(Finish()) && !await play.Of(Finish()))
-            Leave();
+            OnUnpaid();
     }
 
     void ShowResult(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave).Open();
