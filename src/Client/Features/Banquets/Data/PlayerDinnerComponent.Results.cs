@@ -42,7 +42,7 @@ partial class PlayerDinnerComponent
     {
         _hasGameReward = false;
         WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT, msg);
-        msg.gameDataList.ForEach(static one => Tell(new NoticeDealer_DinnerGameCalcReward(one.gameType, one)));
+        msg.gameDataList.ForEach(one => Tell(new NoticeDealer_DinnerGameCalcReward(one.gameType, one, GoOnInHall)));
     }
 
     [Handles(OnError = true)]
