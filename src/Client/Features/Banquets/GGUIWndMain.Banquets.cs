@@ -5,7 +5,4 @@ namespace Client.Features.City;
 partial class GGUIWndMain
 {
     [Listen(WinMsgType.ON_DINNER_OPEN_GAME_INFO)] static void Serve() => new GQueueMainNodeSingleDinnerOpenGame().Open();
-
-    [Listen(WinMsgType.ON_DINNER_ADD)]
-    void MarkBanquet() => wnd.goDinnerRedTip?.Active = PlayerDinnerComponent.instance.marriageOpenSucTip != "";
 }

@@ -8,9 +8,6 @@ namespace Client.Features.City;
 public sealed class GGUIMonoMain : _A_GGUI_BasicUIWndMono
 {
     public List<GGUIMonoMainBuilding> building_follower_list = [];
-
-    /// <summary>A wedding banquet waits to be read about.</summary>
-    public SceneObject? goDinnerRedTip;
 }
 
 /// <summary>What floats over a building of the city.</summary>
@@ -48,7 +45,6 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         CommonActivityComponent.instance.checkItemListTip();
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         NoticeDealer_PlayerAutoLevelUp.Check();
-        MarkBanquet();
         // From now on; what the login has changed waits for the next return.
         ZRPlayer.instance.questsTipComp.isCanShowTip = PlayerTutorialComponent.instance.allForceDone;
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;

@@ -20,7 +20,15 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     public List<DinnerMessenger> messengerList { get; private set; } = [];
 
     /// <summary>Empty unless a marriage banquet has opened that the player hasn't been told of.</summary>
-    public string marriageOpenSucTip { get; private set; } = "";
+    public string marriageOpenSucTip
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshBadges();
+        }
+    } = "";
 
     /// <summary>The host is to be greeted on coming inside.</summary>
     public bool popUpOpenSucTip { get; set; }
@@ -32,7 +40,11 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     public int unreadJoinRecordCount { get; private set; }
     public int unreadTroubleRecordCount { get; private set; }
 
-    [Badge(10032)] public bool CanSettle => currentDinner?.canSettle == true;
+    public bool CanSettle => currentDinner?.canSettle == true;
+
+    /// <summary>The player's own banquet has opened or ended, and they haven't been there since.</summary>
+    [Badge(10032)] public bool CallsHost => CanSettle || marriageOpenSucTip != "";
+
     [Badge(10034)] public bool HasUnreadRecords => unreadOpenRecordCount + unreadJoinRecordCount + unreadTroubleRecordCount > 0;
 
     /// <summary>There is nothing left to see. Seated guests hear of it from the server, and the host's own is settled first.</summary>

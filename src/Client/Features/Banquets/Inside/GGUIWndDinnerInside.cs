@@ -61,6 +61,8 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         if (Dinners.popUpOpenSucTip && Dinners.currentDinner is { } own)
             new GQueueAddNodeDinnerOpenPopUp(own).Open();
         Dinners.popUpOpenSucTip = false;
+        if (_banquet?.id == Dinners.currentDinner?.id)
+            Dinners.marriageOpenSucTip = "";
         SettleOwn();
         Play();
     }
