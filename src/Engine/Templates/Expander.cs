@@ -87,6 +87,8 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         {
             if (round > MostDepth)
                 throw new FormatException($"{element.Origin()}: <{element.Name}> contains itself");
+            if (element.HasElements && !part.Descendants("slot").Any())
+                report(element.Origin(), $"<{element.Name}> has no place for what stands in it");
             if (Instantiate(part, element, isWhole && round == 0) is not { } made)
                 return null;
             element = made;

@@ -48,6 +48,7 @@ public sealed class ContentCheckTests : WorldTest
                 Untold = 14901;
             var said = Text("#1_ok ") + Text($"#1_day_{day}") + Text("#1_unsaid") + "#112233";
             """);
+        SafeFile.Write(Path.Combine(Folders.Data, "tree/content/ui/parts/sign.xml"), "<part><node/></part>");
         var (code, lines) = Check($"""
             <column>
               <label id="txtNome" text="#1_ok"/>
@@ -56,6 +57,7 @@ public sealed class ContentCheckTests : WorldTest
               <row><label text="#1_long" w="120"/></row>
               <row><node w="70" h="90" add="Button"/></row>
               <row h="90" gap="-60"><node w="100" add="Button"/><node w="100" add="Button"/></row>
+              <sign><node/></sign>
               {Rest}
             </column>
             """, Texts + "#1_long\tA very long text indeed\t短\n#1_ok\tYes\t\n#0_S2C_Error_9001\tNo\t否\n"
@@ -75,9 +77,10 @@ public sealed class ContentCheckTests : WorldTest
                 $"{window}6: the button is",
                 $"{window}7: 'node' lies over 'node' (en)",
                 $"{window}7: 'node' lies over 'node' (zh)",
+                $"{window}8: <sign> has no place for what stands in it",
                 "src/Realm/Rules.cs:3: the refusal 14901 has no text #0_S2C_Error_14901 in content/texts",
                 "src/Realm/Rules.cs:4: there is no text '#1_unsaid'",
-                "1 windows and 0 tables checked, 13 faults",
+                "1 windows and 0 tables checked, 14 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }
