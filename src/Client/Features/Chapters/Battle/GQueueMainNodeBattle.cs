@@ -8,6 +8,9 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
 {
     bool _isFirstEnter = true;
 
+    /// <summary>What follows the news. Who has gone on to another page from them finds it when they are back.</summary>
+    Action? _next;
+
     public override ENodeUIView nodeUIView => ENodeUIView.BATTLE;
     public override bool isOnlyUINode => false;
     public override bool NeedEnterLastNode => true;
@@ -32,6 +35,15 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
         BattleUtils.enterBattle(PlayerChapterComponent.instance.currentChapterPoint, needCloudBridge: false);
         Queue.forceCloseNode(old);
     });
+
+    /// <summary>Lets the player see the news that the battle has held back. Who leaves it meanwhile isn't led back into it.</summary>
+    public static void AfterNews(Action next)
+    {
+        GUIAddSceneBattle.instance.setNoticeEnable();
+        var battle = Queue.Nodes.OfType<GQueueMainNodeBattle>().LastOrDefault();
+        battle?._next = next;
+        ZRUINoticeMgr.instance.dealTryPopNotice(() => battle?.GoOn());
+    }
 
     public override void EnterNode()
     {
@@ -62,6 +74,8 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
         var windows = GUIAddSceneBattle.instance;
         if (IsSeen())
             await GStageMain.instance.Show(windows);
+        if (GoOn())
+            return;
         if (IsSeen())
         {
             windows.HoldNotices();
@@ -73,7 +87,16 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
             Leave();
         else if (Queue.tryGetLastMainNode() is not GQueueMainNodeBattle)
             GUIAddSceneCloudBridge.instance.setCanHideWnd();
+    }
 
-        bool IsSeen() => Queue.tryGetLastMainNode() == this;
+    bool IsSeen() => Queue.tryGetLastMainNode() == this;
+
+    bool GoOn()
+    {
+        if (_next is not { } next || !IsSeen())
+            return false;
+        _next = null;
+        next();
+        return true;
     }
 }

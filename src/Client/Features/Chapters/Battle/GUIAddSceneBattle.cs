@@ -176,8 +176,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     {
         Queue.OpenRollBack(BattleMgr.DuelRollBack);
         _ = GGUIWndChapterBossWinResult.instance.hideWnd();
-        setNoticeEnable();
-        ZRUINoticeMgr.instance.dealTryPopNotice(() =>
+        GQueueMainNodeBattle.AfterNews(() =>
         {
             if (point.getNextChapterPointRefObj() is { } next && next.tribe_id != point.tribe_id
                 && PlayerTribeComponent.instance.getTribeInfo(point.tribe_id) is { hasGot: true } conquered)

@@ -28,14 +28,5 @@ public sealed partial class GGUIWndOneKeyPushResult : _A_GGUI_Wnd<GGUIMonoOneKey
 
 partial class GQueueAddNodeOneKeyPushResult
 {
-    /// <summary>A player who has left the battle meanwhile isn't led back into it.</summary>
-    public override void onClose()
-    {
-        GUIAddSceneBattle.instance.setNoticeEnable();
-        ZRUINoticeMgr.instance.dealTryPopNotice(static () =>
-        {
-            if (ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any())
-                GQueueMainNodeBattle.Restart();
-        });
-    }
+    public override void onClose() => GQueueMainNodeBattle.AfterNews(GQueueMainNodeBattle.Restart);
 }

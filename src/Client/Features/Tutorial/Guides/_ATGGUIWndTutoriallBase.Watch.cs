@@ -20,6 +20,9 @@ partial class _ATGGUIWndTutoriallBase<T>
     ENodeUIView _view;
     bool _isAside;
 
+    /// <summary>The news from which the player had come to where it began.</summary>
+    _AZRUIQueueBaseNode? _origin;
+
     /// <summary>The player has pressed, or the first step is over.</summary>
     bool _hasBegun;
 
@@ -32,6 +35,9 @@ partial class _ATGGUIWndTutoriallBase<T>
         || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue
             or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
 
+    /// <summary>The player looks at what some news led to, and will be back.</summary>
+    bool IsElsewhere => Queue.Nodes.Any(node => node.IsNews && node != _origin && Queue.IsCovered(node));
+
     /// <summary>While the player has only to watch, a window came up that waits to be closed.</summary>
     bool IsInterrupted => _step is { EndsByGame: true, nextStepBtn: null } && Queue._lastNode is { IsMainViewNode: false };
 
@@ -42,17 +48,18 @@ partial class _ATGGUIWndTutoriallBase<T>
     void BeginWatch()
     {
         _hasBegun = false;
+        _origin = Queue.Nodes.LastOrDefault(static node => node.IsNews);
         ServerError.Heard += Refused;
         scope.Token.Register(() => ServerError.Heard -= Refused);
         scope.EveryFrame(Watch);
-        StepAside(IsGameTelling);
+        StepAside(IsGameTelling || IsElsewhere);
 
         void Refused() => GiveUp(rests: true);
     }
 
     void Watch()
     {
-        StepAside(IsGameTelling);
+        StepAside(IsGameTelling || IsElsewhere);
         if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
             GiveUp(rests: true);
         else if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
