@@ -41,6 +41,8 @@ public sealed partial class GGUIWndTribeLevyDetail : _A_GGUI_Wnd<GGUIMonoTribeLe
         .OrderByDescending(tribe => order == ETribeLevyDetailTabType.LEVEL ? tribe.level : 0)
         .ThenByDescending(tribe => order == ETribeLevyDetailTabType.ID ? 0 : tribe.totalLevySpeed)
         .ThenBy(static tribe => tribe.id));
+
+    [Click(nameof(monoGrid))] static void Visit(TribeInfo tribe) => GGUIWndTribeLevyDetailGridItem.Visit(tribe);
 }
 
 public sealed class GGUIMonoTribeLevyDetailGridItem : _TKVCNVMonoGridItem
@@ -65,5 +67,7 @@ public sealed partial class GGUIWndTribeLevyDetailGridItem : ListCell<TribeInfo,
         wnd.imgDefaultHeroIcon.Object.Active = !tribe.hasDispatchHero();
     }
 
-    [Click] void btnGoto() => new GQueueMainNodeTribeDetail(Data, isNeedShowCloud: true).Open();
+    [Click] void btnGoto() => Visit(Data);
+
+    public static void Visit(TribeInfo tribe) => new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true).Open();
 }
