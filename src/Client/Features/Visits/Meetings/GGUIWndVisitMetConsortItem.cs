@@ -33,7 +33,7 @@ public sealed class GGUIMonoVisitMetConsortItem : MetConsortMono
     public int slotId;
 
     public Image icon, imgFlower;
-    public SceneObject btnMeet, btnOpenDetail;
+    public SceneObject btnMeet, btnFan, btnOpenDetail;
     public List<SceneObject> emptyShow = [], takenShow = [], hasFreeMeetShow = [], hasFreeMeetHide = [];
 }
 
@@ -71,5 +71,6 @@ public sealed partial class GGUIWndVisitMetConsortItem : _A_GGUI_SubWnd<GGUIMono
     void Describe() => wnd.Describe(metConsort);
 
     [Click] void btnMeet() => onClickMetButton?.Invoke(wnd.slotId);
+    [Click] void btnFan() => btnMeet();
     [Click] void btnOpenDetail() => GUIAddSceneVisitMetConsortInfo.Open(metConsort);
 }
