@@ -21,10 +21,16 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
     protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
     {
         onBeforeJump?.Invoke();
-        var below = ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle);
-        ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeBattle));
-        if (below is not GQueueMainNodeThirdChapterTribe)
+        var queue = ZRGUIQueueMgr.instance;
+        var fromMap = queue.Nodes.SkipWhile(static node => node is not GQueueMainNodeThirdChapterTribe).ToList();
+        if (fromMap.Count == 0)
+        {
+            queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle));
             GQueueMainNodeThirdChapterTribe.Open();
+        }
+        // Pages by which the player has gone from the map into the battle would lie over it.
+        foreach (var node in fromMap.Skip(1).Where(static node => !node.IsNews))
+            queue.forceCloseNode(node);
         GUIAddSceneThirdChapterTribe.instance.showLevyTip();
     }
 }
