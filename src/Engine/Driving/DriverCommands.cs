@@ -130,7 +130,10 @@ public sealed partial class Driver
         // The frame that shows the effect of the line before has to be drawn first, and may take its time.
         var isSmooth = Camera.IsSmooth;
         Camera.IsSmooth = true;
-        yield return null;
+        // While the game loads, most frames draw nothing.
+        do
+            yield return null;
+        while (!_world.HasDrawn);
         Camera.IsSmooth = isSmooth;
         var picture = _world.Device.Screenshot();
         if (picture.Length > 0)

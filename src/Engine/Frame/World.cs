@@ -44,6 +44,9 @@ public sealed class World : IDisposable
     /// <summary>Work that is spread over frames is waited for: between two pictures as many pass as there is time for.</summary>
     public bool IsHurried { get; set; }
 
+    /// <summary>The last frame drew a picture, and didn't leave the screen with that of an earlier one.</summary>
+    public bool HasDrawn { get; private set; }
+
     /// <summary>Plays in the player's place: the device's input is then left aside.</summary>
     public IInputSource? Hand { get; set; }
 
@@ -110,6 +113,7 @@ public sealed class World : IDisposable
         Scope.Step(Scopes);
         Routines.Step();
         Updates.LateUpdate();
+        HasDrawn = isDrawn;
         if (!isDrawn)
         {
             Input.EndFrame();
