@@ -22,7 +22,7 @@ public sealed partial class VirtualScreen : IDisposable
         _server.BeginErrorReadLine();
         var number = _server.StandardOutput.ReadLine();
         if (string.IsNullOrEmpty(number))
-            throw new InvalidOperationException($"{Program} opened no screen");
+            throw new PlatformNotSupportedException($"{Program} opened no screen");
         // The window library reads the process's own environment, of which .NET keeps a copy for children.
         _ = SetEnvironment("DISPLAY", ":" + number, 1);
         Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
