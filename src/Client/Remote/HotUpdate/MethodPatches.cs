@@ -9,6 +9,12 @@ public static class MethodPatches
     /// <summary>A method with at most so many bytes of code may have been compiled into its callers.</summary>
     const int InlinedSize = 128;
 
+    /// <summary>
+    /// The runtime swaps the code of much-called methods for faster code, on another thread. A change made in just that moment
+    /// is lost, and so is made again after it.
+    /// </summary>
+    const int SwapMs = 50;
+
     /// <summary>How far that is followed from caller to caller.</summary>
     const int InlinedDepth = 3;
 
@@ -35,14 +41,14 @@ public static class MethodPatches
                        let mark = method.GetCustomAttribute<PatchesAttribute>()
                        where mark != null
                        select (Target: Find(mark), Replacement: method)).ToList();
+        var targets = patches.ConvertAll(static patch => patch.Target);
+        MethodBase[] changed = [.. targets, .. Inliners(targets)];
         var harmony = new Harmony(Guid.NewGuid().ToString());
         try
         {
             foreach (var (target, replacement) in patches)
                 harmony.Patch(target, prefix: new HarmonyMethod(replacement));
-            // Patched with nothing, a method is compiled anew, and now calls what it had taken in.
-            foreach (var caller in Inliners([.. patches.Select(static patch => patch.Target)]))
-                harmony.Patch(caller);
+            CompileAnew();
         }
         catch
         {
@@ -51,7 +57,21 @@ public static class MethodPatches
         }
         Statics.Register(Remove);
 
-        void Remove() => harmony.UnpatchAll(harmony.Id);
+        void Remove()
+        {
+            harmony.UnpatchAll(harmony.Id);
+            CompileAnew();
+        }
+
+        // Patched with nothing, a method is compiled anew, and now calls what it had taken in.
+        void CompileAnew()
+        {
+            Array.ForEach(changed, Patch);
+            Thread.Sleep(SwapMs);
+            Array.ForEach(changed, Patch);
+        }
+
+        void Patch(MethodBase method) => harmony.Patch(method);
     }
 
     static MethodBase Find(PatchesAttribute mark)
