@@ -50,6 +50,15 @@ public abstract class ExpeditionWnd<T>(EKVUIWndLayer layer) : FullPageWnd<T>(lay
 
 static class Expedition
 {
+    /// <summary>The page of one that is under way.</summary>
+    public static void Open(AllianceExploreInfo info)
+    {
+        if (info.AllianceExploreState is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE)
+            new GQueueAllianceExploreDetail(info).Open();
+        else if (info.AllianceExploreState == EAllianceExploreState.BACK)
+            new GQueueAllianceExploreBackDetail(info).Open();
+    }
+
     /// <summary>
     /// Why the pages of an expedition can't be shown any more; null while they can. They close once it has ended and its day is over.
     /// </summary>

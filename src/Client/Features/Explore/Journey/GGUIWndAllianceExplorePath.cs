@@ -67,14 +67,7 @@ public sealed partial class GGUIWndAlliancePathItem : ListCell<AllianceExploreIn
                 AllianceComponent.instance.ReqStartExplore(row.explore_level));
     }
 
-    [Click]
-    void btnInfo()
-    {
-        if (Data.AllianceExploreState is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE)
-            new GQueueAllianceExploreDetail(Data).Open();
-        else if (Data.AllianceExploreState == EAllianceExploreState.BACK)
-            new GQueueAllianceExploreBackDetail(Data).Open();
-    }
+    [Click] void btnInfo() => Expedition.Open(Data);
 
     [Click]
     void btnTip()

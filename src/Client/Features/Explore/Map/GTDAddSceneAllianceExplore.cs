@@ -59,6 +59,7 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
     {
         var level = info.ExploreLevelRefObj?.explore_level ?? 0;
         var isBack = info.AllianceExploreState == EAllianceExploreState.BACK;
+        cart.allianceExploreCartMono.forwardGo?.Object.Get<AllianceExploreCartDoor>()?.Info = info;
         cart.setStatus(
             !isBack ? EExploreCardStatus.EMPTY
             : info.ByAttackedCount == 0 ? EExploreCardStatus.FULL
