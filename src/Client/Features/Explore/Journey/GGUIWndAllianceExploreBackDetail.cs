@@ -19,7 +19,7 @@ partial class GQueueAllianceExploreBackDetail
 [Binding("gui/game_gui.qpk", "win_alliance_explore_back")]
 public sealed class GGUIMonoAllianceExploreBackDetail : GGUIMonoExpedition
 {
-    public Label txtProfit, attackCount, attackLockCount, txtTotalPower, txtSurplusExp, txtSurplusDevote;
+    public Label txtProfit, attackCount, attackLockCount, txtTotalPower, txtSurplusExp, txtSurplusDevote, txtArrived;
     public GGUIMonoExploreStrength monoStrength;
     public SceneObject btnArrived;
     public List<SceneObject> goJoinList = [], goNoJoinList = [];
@@ -38,6 +38,7 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
         wnd.txtTotalPower.Text = Info.getCurTeamPower().ToLargeString();
         wnd.txtSurplusExp.Text = Info.RemainAllianceExp.ToLargeString();
         wnd.txtSurplusDevote.Text = Info.RemainMemberDevote.ToLargeString();
+        wnd.txtArrived.Say(Info.OwnTeam != null ? "#1_explore_arrived" : "#1_explore_home");
         wnd.goJoinList.ShowIf(Info.OwnTeam != null);
         wnd.goNoJoinList.ShowIf(Info.OwnTeam == null);
     }
