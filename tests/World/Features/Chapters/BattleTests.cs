@@ -141,6 +141,8 @@ public sealed class BattleTests : PlayerTest
     public void Ten_battles_left_at_any_moment_leave_nothing_behind()
     {
         Enter(level: 30);
+        // A miracle's tip and effect are kept for the next one: by chance the first might come after the rounds that count.
+        Realm.Dice = new Luck();
         var counts = new List<int>();
         for (var round = 0; round < 12; round++)
         {
@@ -152,6 +154,12 @@ public sealed class BattleTests : PlayerTest
         }
 
         Assert.True(counts[2..].Max() <= counts[..2].Max(), string.Join(' ', counts));
+    }
+
+    /// <summary>Whatever has a chance happens.</summary>
+    sealed class Luck : Random
+    {
+        public override int Next(int maxValue) => 0;
     }
 
     void March(long point, long soldiers)
