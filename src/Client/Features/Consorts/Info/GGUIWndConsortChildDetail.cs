@@ -1,3 +1,6 @@
+using Client.Features.Children;
+using Client.Features.Marriage;
+
 namespace Client.Features.Consorts;
 
 [Binding("gui/game_gui.qpk", "win_consort_child_details")]
@@ -29,6 +32,19 @@ public sealed partial class GGUIWndConsortChildDetail : _A_GGUI_Wnd<GGUIMonoCons
 
     protected override void _onWndInitDoneQX() =>
         monoChildGrid.Sections<EConsortChildType, GGUIWndConsortChildItemTypeBar>(static child => child.childType);
+
+    /// <summary>Leads to the page of all such children.</summary>
+    [Click(nameof(monoChildGrid))]
+    static void Visit(_IConsortChildShowable child)
+    {
+        _AZRUIQueueBaseNode page = child.childType switch
+        {
+            EConsortChildType.ADULT_UNMARRIED => new GQueueAdultSingle(),
+            EConsortChildType.ADULT_MARRIED => new GQueueAdultMarryList(),
+            _ => new GQueueChildList(),
+        };
+        page.Open();
+    }
 }
 
 [Binding("gui/game_gui.qpk", "consort_child_type_bar")]
