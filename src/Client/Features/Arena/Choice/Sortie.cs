@@ -15,9 +15,15 @@ static class Sortie
         _ => null
     };
 
-    /// <summary>Shows the ways to one, if the player has none.</summary>
-    public static bool HasLetter(EArenaFightingType kind) =>
-        ZRGCommon.isItemEnough(LetterOf(kind), 1, popNotEnough: true, isNeedAlter: false);
+    /// <summary>Shows the ways to just this letter, if the player has none: no other item takes its place here.</summary>
+    public static bool HasLetter(EArenaFightingType kind)
+    {
+        var letter = LetterOf(kind);
+        var hasOne = ZRGCommon.getItemCount(letter) > 0;
+        if (!hasOne)
+            GRefdataCoreMgr.instance.bagItemCore.getRef(letter?.itemId ?? 0)?.dealNotEnougthGoto();
+        return hasOne;
+    }
 
     public static void Against(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action? begun = null)
     {
