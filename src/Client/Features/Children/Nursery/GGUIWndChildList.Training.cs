@@ -107,6 +107,9 @@ partial class GGUIWndChildList
             GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(answer.oriImgId)?.period_enum ?? EChildPeriod.NONE);
         wnd.actionBtnList.Find(one => one.actionId == answer.actionId)?.animator?.Play(answer.actionIsTrue ? "YES" : "NO");
         ShowMiracle(answer.eventMiracle);
+        // The clerk speaks of wishes after the first lesson, and points at the next: not once the child is tired.
+        if (curSelectChildInfo?.Vitality > 0)
+            WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL);
     }
 
     [Listen(WinMsgType.ON_AKEY_CHILD_ACTION)]
