@@ -97,8 +97,10 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         GQueueMainNodeBattle.Open();
     }
 
+    /// <summary>The player may have come from the rewards, which would then lie beneath themselves.</summary>
     [Click]
-    void btnRewards() => ZRGUIQueueMgr.instance.quitCurAndAddNode(new GQueueAddNodeChapterReward(), Node);
+    void btnRewards() =>
+        ZRGUIQueueMgr.instance.Replace(node => node is GQueueAddNodeChapterReward || node == Node, new GQueueAddNodeChapterReward());
 
     [Click]
     void btnJumpToHero()
