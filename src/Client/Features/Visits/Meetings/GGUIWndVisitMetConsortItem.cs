@@ -70,7 +70,6 @@ public sealed partial class GGUIWndVisitMetConsortItem : _A_GGUI_SubWnd<GGUIMono
     [Listen(WinMsgType.ON_CONSORT_INTIMACY_CHANGE), Listen(WinMsgType.ON_CONSORT_LIKING_CHG)]
     void Describe() => wnd.Describe(metConsort);
 
-    [Click] void btnMeet() => onClickMetButton?.Invoke(wnd.slotId);
-    [Click] void btnFan() => btnMeet();
+    [Click, Click("btnFan")] void btnMeet() => onClickMetButton?.Invoke(wnd.slotId);
     [Click] void btnOpenDetail() => GUIAddSceneVisitMetConsortInfo.Open(metConsort);
 }
