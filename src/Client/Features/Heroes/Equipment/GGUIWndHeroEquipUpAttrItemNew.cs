@@ -3,6 +3,9 @@ namespace Client.Features.Heroes;
 /// <summary>One attribute of a piece: what it is, what it would be, or what only a higher quality brings.</summary>
 public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, bool isNew = false, bool islock = false)
 {
+    /// <summary>The last level before the quality that opens it.</summary>
+    public int LevelBefore { get; init; }
+
     public bool isUp => !islock && Amount.Value > curValue;
 
     public AttrLine Line => (Amount.Basic != EBasicAttr.NONE ? AttrLine.Of(Amount.Basic) : AttrLine.Of(Amount.Other)) with
@@ -17,8 +20,9 @@ public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, b
         List<HeroAttrAmount> now = piece.attrInfoList, next = [], locked = [];
         GRefdataCoreMgr.instance.getHeroEquipAttrList(piece.Slot, preview.Quality, preview.Level, next);
         GRefdataCoreMgr.instance.getHeroEquiplockAttrList(piece.Slot, preview.Quality, locked);
+        var limit = GRefdataCoreMgr.instance.GetHeroEquipUpRefObj(piece.Slot, preview.Quality)?.level_limit ?? 0;
         return next.Select((one, at) => new HeroEquipUpAttrShow(one, now.ElementAtOrDefault(at).Value, isNew: at >= now.Count))
-            .Concat(locked.Select(static one => new HeroEquipUpAttrShow(one, 0, islock: true)));
+            .Concat(locked.Select(one => new HeroEquipUpAttrShow(one, 0, islock: true) { LevelBefore = limit }));
     }
 
     string Write(long value) => ZRGCommon.WriteAttr($"{Amount.Basic}{Amount.Other}", value);
@@ -27,6 +31,7 @@ public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, b
 public sealed class GGUIMonoHeroEquipUpAttrItemNew : _TKVCNVMonoGridItem
 {
     public GGUIMonoHeroAttrItem monoAttr;
+    public Label txtLock;
     public List<SceneObject> upShowGoList = [], newShowGoList = [], lockShowGoList = [];
     public long valueUpSfxRefId, newAttrSfxRefId;
 }
@@ -49,6 +54,7 @@ public sealed partial class GGUIWndHeroEquipUpAttrItemNew : ListCell<HeroEquipUp
         wnd.monoAttr.attrIcon.Grey(data.islock);
         wnd.upShowGoList.ShowIf(data is { isUp: true, isNew: false });
         wnd.newShowGoList.ShowIf(data.isNew);
+        wnd.txtLock.Text = Text("#1_hero_equip_locked", data.LevelBefore);
         wnd.lockShowGoList.ShowIf(data.islock);
     }
 }
