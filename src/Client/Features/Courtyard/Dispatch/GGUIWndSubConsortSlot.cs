@@ -26,5 +26,6 @@ public sealed partial class GGUIWndSubConsortSlot : _A_GGUI_SubWnd<GGUIMonoSubCo
     }
 
     [Click] void btnAdd() => clickAddDelegate?.Invoke();
+    [Click] void goIconParent() => clickAddDelegate?.Invoke();
     [Click] void btnRemove() => clickRemoveDelegate?.Invoke(consortId);
 }
