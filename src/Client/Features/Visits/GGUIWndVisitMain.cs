@@ -9,14 +9,17 @@ namespace Client.Features.Visits;
 [Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT)]
 public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene
 {
-    /// <param name="place">"GIFTS" for the shop where the score is spent; else it is the street.</param>
+    /// <param name="place">"GARDEN", "GIFTS" for the shop where the score is spent; else it is the street.</param>
     [JumpTarget(EMainNodeEffectOp.VISIT)]
     internal static void Open(string place = "")
     {
-        if (place == "GIFTS")
-            new GQueueMainNodeVisitScoreStore().Open();
-        else
-            new GQueueMainNodeVisit().Open();
+        ZRUIQueueBaseNode node = place switch
+        {
+            "GARDEN" => new GQueueMainNodeVisitUp(),
+            "GIFTS" => new GQueueMainNodeVisitScoreStore(),
+            _ => new GQueueMainNodeVisit(),
+        };
+        node.Open();
     }
 }
 
