@@ -65,7 +65,12 @@ public sealed partial class GGUIWndChatItemContentAdultChild : ChatDetail<Propos
         PlayerChatComponent.instance.reqCheckAdultMatchState(content.proposeEnum, content.proposeId, adult.id);
     }
 
-    void _onCanMarryStateChg() => KVCNVCommon.setGameObjEnable(wnd.listCanMarryTip, Content?.canMarry == true);
+    void _onCanMarryStateChg()
+    {
+        var canMarry = Content?.canMarry == true;
+        KVCNVCommon.setGameObjEnable(wnd.listCanMarryTip, canMarry);
+        wnd.btnMarriage.Grey(!canMarry);
+    }
 
     [Click]
     void btnMarriage()

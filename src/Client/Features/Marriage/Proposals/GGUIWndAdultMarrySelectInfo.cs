@@ -22,8 +22,13 @@ public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAd
     {
         var other = adultChatContent.adult;
         monoPicker.Described = adult => monoCouple.Show(adult, new(other));
-        monoPicker.Offer(other.id, adultList, _ => other.titleRef, (adult, cost) =>
-            CloseWhenGood(() => Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, other.id)));
+        monoPicker.Offer(other.id, adultList, _ => other.titleRef, (adult, cost) => CloseWhenGood(async () =>
+        {
+            var isMarried = await Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, other.id);
+            if (isMarried)
+                adultChatContent.setCanMarry(false);
+            return isMarried;
+        }));
     }
 
     [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
