@@ -20,7 +20,7 @@ public sealed class GGUIMonoGoodsInfo
 [Binding("gui/game_gui.qpk", "win_recharge")]
 public sealed class GGUIMonoRecharge : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnRechargeLog, goRedDot, btnPrivilege;
+    public SceneObject btnReturn, btnRechargeLog, goRedDot, btnPrivilege, btnVipLevel;
     public Label texVipLevel, texVipDesc, texExp;
     public Slider sldExp;
     public List<SceneObject> fullLevelShowList = [], fullLevelHideList = [];
@@ -80,5 +80,5 @@ public sealed partial class GGUIWndRecharge : _A_GGUI_Wnd<GGUIMonoRecharge>
     }
 
     [Click] void btnRechargeLog() => PlayerRechargeComponent.instance.reqOrderList();
-    [Click] void btnPrivilege() => new GQueueAddNodeVipPrivilege().Open();
+    [Click, Click("btnVipLevel")] void btnPrivilege() => new GQueueAddNodeVipPrivilege().Open();
 }
