@@ -50,4 +50,6 @@ public sealed partial class GGUIWndLockConsortView : _A_GGUI_Wnd<GGUIMonoLockCon
     }
 
     protected override void _onShowWndQX() => monoTdShow.showWnd(_row.td_show, _row.bg_prefab);
+
+    [Click] void goHero() => BoundHero.Preview(_row.id);
 }
