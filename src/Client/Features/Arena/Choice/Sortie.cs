@@ -25,9 +25,18 @@ static class Sortie
         return hasOne;
     }
 
+    /// <summary>Tells the player if the season's fights are over. A letter, or the heroes, would be looked for in vain.</summary>
+    public static bool IsOpen()
+    {
+        var isOver = PlayerArenaSeasonComponent.instance.seasonState is EArenaSeasonState.SETTLEMENT or EArenaSeasonState.BREAK;
+        if (isOver)
+            ArenaTexts.Tip("#0_S2C_Error_14401");
+        return !isOver;
+    }
+
     public static void Against(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action? begun = null)
     {
-        if (HasLetter(kind))
+        if (IsOpen() && HasLetter(kind))
             new GQueueArenaChoiceHero(kind, target, begun).Open();
     }
 

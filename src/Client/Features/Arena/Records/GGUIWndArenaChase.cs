@@ -39,7 +39,7 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
     [Click]
     void btnChase()
     {
-        if (_target != null)
+        if (_target != null && Sortie.IsOpen())
             new GQueueArenaChoiceHero(EArenaFightingType.CHASE, _target, null).Open();
     }
 
