@@ -44,7 +44,7 @@ public sealed partial class GGUIWndArenaDefenceRecordGridItem : ListCell<ArenaDe
         var isGrudge = attack.killNum >= GRefdataCoreMgr.instance.general!.arena_revenge_need_kill;
         wnd.Show(attack, attack.attackTimeSec);
         monoPlayerIcon.setPlayerInfo(attack.attackerIconId, attack.attackerIconBgId, attack.attackerVipLevel);
-        monoPlayerIcon.LeadTo(attack.cid);
+        monoPlayerIcon.LeadTo(attack.cid, wnd.Object);
         wnd.txtBattleDetail.Say("#1_arena_defence_info", name, name, attack.killNum);
         wnd.txtScoreChg.Say(
             attack.scoreChg switch

@@ -39,7 +39,7 @@ public sealed partial class GGUIWndArenaRevengeRecordGridItem : ListCell<ArenaRe
         var level = GRefdataCoreMgr.instance.playerLevelMap.getRef(foe.playerLvl);
         wnd.Show(foe, foe.attackTime);
         monoPlayerIcon.setPlayerInfo(foe.iconId, foe.iconBgId, foe.vipLevel);
-        monoPlayerIcon.LeadTo(foe.cid);
+        monoPlayerIcon.LeadTo(foe.cid, wnd.Object);
         wnd.txtScore.Say("#1_arena_score", foe.score);
         wnd.txtLevel.SayIf(level != null, "#1_arena_player_level", level?.name);
         wnd.txtNationalPower.Say("#1_arena_player_national_power", foe.nationPower.ToLargeString());

@@ -110,7 +110,7 @@ public sealed partial class GGUIWndArenaWantedGridItem : ListCell<ArenaWantedInf
     {
         wnd.Show(wanted, wanted.attackerTime);
         monoPlayerIcon.setPlayerInfo(wanted.attackerIconId, wanted.attackerIconBgId, wanted.attackerVipLevel);
-        monoPlayerIcon.LeadTo(wanted.cid);
+        monoPlayerIcon.LeadTo(wanted.cid, wnd.Object);
         wnd.monoBounty.Show(wanted.attackScore, wanted.attackGearId, wanted.attackGearLevel, wanted.serialDfeatNum, wanted.reduceInfo);
         wnd.btnChallenge.Active = !ZRPlayer.instance.isPlayerSelf(wanted.cid);
         wnd.txtBattleDetail.Say(wanted.fightingType switch
