@@ -87,7 +87,7 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
     {
         wnd.btnRefresh.Active = _cooldown.IsOver;
         wnd.btnRefreshGray.Active = !_cooldown.IsOver;
-        wnd.txtTime.Show(_cooldown, static left => left < 1 ? "" : $"{left % 3600 / 60:00}:{left % 60:00}", ended: ShowCooldown);
+        wnd.txtTime.Show(_cooldown, static left => left < 1 ? "" : TimeUtil.SecondsToTime_ms(left), ended: ShowCooldown);
     }
 
     [Click("btnRefresh"), Click("btnRefreshGray")]
