@@ -45,7 +45,7 @@ static class OldAlliances
         ("Levy first, then draw from the flame. I learnt it the hard way.", "先征收再收圣火加成，我可是吃过亏的。"), ("Good morning, all!", "诸位早！"),
     ];
 
-    static readonly (string En, string Zh) s_contact = ("Write to the leader", "请私信盟主");
+    static readonly (string En, string Zh) s_contact = ("By the west gate, every evening", "每晚在西门相聚");
 
     public static string Welcome(LocalRealm realm) => realm.Say(("Welcome, {0}! There is a place for you by the fire.", "欢迎{0}！炉边给你留了位子。"));
     public static IEnumerable<string> Talk(LocalRealm realm) => s_talk.Select(realm.Say);
