@@ -37,10 +37,11 @@ public sealed partial class GGUIWndConsortChildDetail : _A_GGUI_Wnd<GGUIMonoCons
     [Click(nameof(monoChildGrid))]
     static void Visit(_IConsortChildShowable child)
     {
-        _AZRUIQueueBaseNode page = child.childType switch
+        _AZRUIQueueBaseNode page = (child as AdultInfo)?.EChildAllianceState switch
         {
-            EConsortChildType.ADULT_UNMARRIED => new GQueueAdultSingle(),
-            EConsortChildType.ADULT_MARRIED => new GQueueAdultMarryList(),
+            EAdultAllianceStatus.SINGLE => new GQueueAdultSingle(),
+            EAdultAllianceStatus.LOVE => new GQueueAdultLoveList(),
+            EAdultAllianceStatus.MARRIED => new GQueueAdultMarryList(),
             _ => new GQueueChildList(),
         };
         page.Open();
