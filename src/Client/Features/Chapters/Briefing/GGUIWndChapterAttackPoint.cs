@@ -41,7 +41,7 @@ public sealed partial class GGUIWndChapterAttackPoint : _A_GGUI_SubWnd<GGUIMonoC
             stop.setShowData(
                 index,
                 _current,
-                GRefdataCoreMgr.instance.chapterRefCore.getRef(showList.ElementAtOrDefault(index - 1))?.show_id);
+                GRefdataCoreMgr.instance.chapterRefCore.getRef(showList.ElementAtOrDefault(index - 1)));
             stop.wnd.Rect.AnchoredPosition = stop.wnd.Rect.AnchoredPosition.SetX(StopWidth / 2 + Spacing * index);
         }
         wnd.container.SetWidth(StopWidth + Spacing * (_count - 1));

@@ -9,6 +9,7 @@ public sealed class GGUIMonoChapterAttackPointItem : _A_GGUI_BasicUIWndMono
 {
     public ClipPlayer? animComp;
     public Label? txtNumber;
+    public SceneObject btnChapter;
     public string lockToNowAnimName = "", nowToNormalAnimName = "";
     public List<StateShow<GGUIMonoChapterAttackPointItemState>> listShowData = [];
     public float width;
@@ -17,17 +18,27 @@ public sealed class GGUIMonoChapterAttackPointItem : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndChapterAttackPointItem : _A_GGUI_SubWnd<GGUIMonoChapterAttackPointItem>
 {
+    ChapterRefObj? _chapter;
+
     /// <param name="index">0 is the start.</param>
-    /// <param name="number">Null keeps the one that it has.</param>
-    public void setShowData(int index, int current, string? number = null)
+    /// <param name="chapter">Null keeps the one that it has.</param>
+    public void setShowData(int index, int current, ChapterRefObj? chapter = null)
     {
-        wnd.txtNumber?.Text = number ?? wnd.txtNumber.Text;
+        _chapter = chapter ?? _chapter;
+        wnd.txtNumber?.Text = _chapter?.show_id ?? "";
         wnd.listShowData.Show(
             index == 0 ? GGUIMonoChapterAttackPointItemState.Start : GGUIMonoChapterAttackPointItemState.NOW + index.CompareTo(current));
     }
 
     public Task playNowToNormalAnimName(Scope seen) => playAnim(wnd.nowToNormalAnimName, seen);
     public Task playLockToNowAnim(Scope seen) => playAnim(wnd.lockToNowAnimName, seen);
+
+    [Click]
+    void btnChapter()
+    {
+        if (_chapter != null)
+            CenterTip.Show("#1_chapter_name", _chapter.show_id, Text(_chapter.chapter_name));
+    }
 
     async Task playAnim(string name, Scope seen)
     {
