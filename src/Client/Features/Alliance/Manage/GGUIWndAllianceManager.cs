@@ -30,20 +30,8 @@ public sealed partial class GGUIWndAllianceManager : FullPageWnd<GGUIMonoAllianc
     [TabPage(EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER)] GGUIWndAllianceMemberMgrPage _offices;
     EAllianceManagerTabType _target;
 
-    public EAllianceManagerTabType ShownTab => isShow ? monoTabs.Selected : EAllianceManagerTabType.NONE;
-
     public void setTargetView(EAllianceManagerTabType tabType) => _target = tabType;
 
     protected override void _onShowWndQX() =>
         monoTabs.Select(_target == EAllianceManagerTabType.NONE ? EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER : _target);
-}
-
-partial class GQueueAllianceManagerDialog
-{
-    /// <summary>Who comes back to it finds the tab that they left.</summary>
-    public override Task doQuitNode()
-    {
-        managerTabType = GGUIWndAllianceManager.instance.ShownTab;
-        return base.doQuitNode();
-    }
 }
