@@ -3,7 +3,7 @@ namespace Client.Features.Heroes;
 /// <summary>One attribute of a piece: what it is, what it would be, or what only a higher quality brings.</summary>
 public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, bool isNew = false, bool islock = false)
 {
-    /// <summary>The last level before the quality that opens it.</summary>
+    /// <summary>The last level of the quality; each one above opens a part of what is locked.</summary>
     public int LevelBefore { get; init; }
 
     public bool isUp => !islock && Amount.Value > curValue;
