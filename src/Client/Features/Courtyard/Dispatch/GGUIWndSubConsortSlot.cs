@@ -25,7 +25,6 @@ public sealed partial class GGUIWndSubConsortSlot : _A_GGUI_SubWnd<GGUIMonoSubCo
         wnd.btnAdd.Active = id == 0;
     }
 
-    [Click] void btnAdd() => clickAddDelegate?.Invoke();
-    [Click] void goIconParent() => clickAddDelegate?.Invoke();
+    [Click, Click("goIconParent")] void btnAdd() => clickAddDelegate?.Invoke();
     [Click] void btnRemove() => clickRemoveDelegate?.Invoke(consortId);
 }
