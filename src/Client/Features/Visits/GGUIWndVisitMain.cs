@@ -9,7 +9,7 @@ namespace Client.Features.Visits;
 [Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT)]
 public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene
 {
-    /// <param name="place">"GARDEN", "GIFTS" for the shop where the score is spent; else it is the street.</param>
+    /// <param name="place">"GARDEN", or "GIFTS" for the shop where the score is spent; else it is the street.</param>
     [JumpTarget(EMainNodeEffectOp.VISIT)]
     internal static void Open(string place = "")
     {
