@@ -13,13 +13,12 @@ public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene
     [JumpTarget(EMainNodeEffectOp.VISIT)]
     internal static void Open(string place = "")
     {
-        ZRUIQueueBaseNode node = place switch
-        {
-            "GARDEN" => new GQueueMainNodeVisitUp(),
-            "GIFTS" => new GQueueMainNodeVisitScoreStore(),
-            _ => new GQueueMainNodeVisit(),
-        };
-        node.Open();
+        if (place == "GARDEN")
+            ZRGUIQueueMgr.instance.Replace(static one => one is GQueueMainNodeVisitUp, new GQueueMainNodeVisitUp());
+        else if (place == "GIFTS")
+            new GQueueMainNodeVisitScoreStore().Open();
+        else
+            new GQueueMainNodeVisit().Open();
     }
 }
 
