@@ -25,6 +25,16 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
     [Part] GGUIWndPlayerTitleContainer monoTitleContainer;
     [Part] PlayerDetailOutFitPart outfitPart;
 
+    protected override void _onWndInitDoneQX()
+    {
+        OnClick(wnd.monoIcon.Object, static () => Attire(EPlayerAttiredTabType.HEADICON));
+        monoTitleContainer.Made += cell => OnClick(cell.wnd.btnTitle, () =>
+        {
+            if (cell.Data?.Title == null)
+                Attire(EPlayerAttiredTabType.TITLE);
+        });
+    }
+
     protected override void _onShowWndQX()
     {
         Looks.reqGearList();
@@ -56,6 +66,8 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
 
     [Listen(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE)]
     void _refreshTitles() => monoTitleContainer.setInfo(Looks.getOwnGearListBySort());
+
+    static void Attire(EPlayerAttiredTabType tab) => new GQueueAddNodePlayerAttired(tab).Open();
 
     void RedrawFigure()
     {

@@ -63,7 +63,11 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
         }
     }
 
-    protected override void _onShowWndQX() => scope.playUISfx(wnd.sfxId, wnd.imgIcon.Object);
+    protected override void _onShowWndQX()
+    {
+        wnd.btnShare.Active = QXSDKMgr.instance.isUseSDK;
+        scope.playUISfx(wnd.sfxId, wnd.imgIcon.Object);
+    }
 
     static T? Found<T>(T? thing, string fault) where T : class
     {
@@ -123,6 +127,7 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
 
     protected override void _onShowWndQX()
     {
+        wnd.btnShare.Active = QXSDKMgr.instance.isUseSDK;
         monoTdShow.ShowOwn();
         scope.playUISfx(Sfx.Unlock, monoTdShow.go);
     }

@@ -23,6 +23,8 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
     protected override void _onShowWndQX()
     {
         wnd.goLoading.Active = false;
+        // They would lead to the platform.
+        wnd.btnFacebook.Active = wnd.btnHelp.Active = QXSDKMgr.instance.isUseSDK;
         _update();
         scope.EveryFrame(_update);
         if (ClientVersionSetting.instance.ClientVersionInfo is { } version)

@@ -7,7 +7,7 @@ partial class _ATGGUIWndTutoriallBase<T>
     const float SpringTime = 0.25f, CarriedSize = 0.8f;
 
     /// <summary>Of the way that it is to be dragged.</summary>
-    const float Hint = 0.3f;
+    const float Hint = 0.6f;
 
     void AllowDrag(GGUIMonoTutorialDragObj drag, Scope life)
     {
@@ -32,7 +32,8 @@ partial class _ATGGUIWndTutoriallBase<T>
                 return;
             var way = (end.OnScreen().Center - ((UIRect)rect.Parent!).OnScreen().Center) / UIRoot.Current.Scale * Hint;
             spring?.Kill();
-            spring = Tween.Value(0, MathF.PI, 2 * SpringTime, angle => rect.AnchoredPosition = way * MathF.Sin(angle)).In(scope);
+            dragged.Parent?.Transform.SetAsLastSibling();
+            spring = Tween.Value(0, MathF.PI, 4 * SpringTime, angle => rect.AnchoredPosition = way * MathF.Sin(angle)).In(scope);
         }
 
         void Begin(PointerEvent pointer)
