@@ -50,6 +50,7 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
         Place(wnd.transClearPart, 0, now);
         Place(wnd.transOneKeyPart, now, then);
         Place(wnd.transCantClearPart, then, 1);
+        wnd.btnConfirm.Grey(OneKeyPush.Obstacle != null);
 
         void Place(UIRect part, float from, float to)
         {

@@ -5,10 +5,24 @@ public static class OneKeyPush
 {
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
 
+    /// <summary>Why it can't be ordered now, if so.</summary>
+    public static string? Obstacle
+    {
+        get
+        {
+            if (Campaign.currentChapterPoint?.refObj is not { } point)
+                return null;
+            if (point.IsBoss)
+                return "#1_one_key_push_next_boss";
+            var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
+            return soldiers < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough" : null;
+        }
+    }
+
     /// <summary>If not, the player is told why.</summary>
     public static bool IsPossible()
     {
-        var obstacle = Obstacle();
+        var obstacle = Obstacle;
         if (obstacle != null)
             CenterTip.Show(obstacle);
         return obstacle == null;
@@ -21,16 +35,6 @@ public static class OneKeyPush
         Campaign.onRetOneKeyPushResult += _onRetOneKeyPushResult;
         Campaign.OneKeyPushRefused += OnRefused;
         Campaign.reqOneKeyPush();
-    }
-
-    static string? Obstacle()
-    {
-        if (Campaign.currentChapterPoint?.refObj is not { } point)
-            return null;
-        if (point.IsBoss)
-            return "#1_one_key_push_next_boss";
-        var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
-        return soldiers < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough" : null;
     }
 
     static void Forget()
