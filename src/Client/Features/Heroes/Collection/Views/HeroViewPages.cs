@@ -37,14 +37,16 @@ public sealed partial class GGUIWndHeroViewTalentPage : HeroViewPage<TalentSheet
     [Part] Container<TalentLine, GGUIWndHeroTalentInfoItem> monoTalentGrid;
 
     // Nothing can be raised from here.
-    protected override void _onWndInitDoneQX() =>
-        monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = cell.wnd.btnClick.Active = false;
+    protected override void _onWndInitDoneQX() => monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = false;
 
     protected override void Show(TalentSheet sheet)
     {
         wnd.txtTotalTalent.Text = sheet.Total;
         monoTalentGrid.Show(TalentLine.Of(sheet.Hero));
     }
+
+    [Click(nameof(monoTalentGrid))]
+    static void Describe(TalentLine line) => new GQueueAddNodeHeroTalentSkillToolTip(line.Hero, line.UnlockStar).Open();
 }
 
 [Binding("gui/game_gui.qpk", "hero_view_halos")]
