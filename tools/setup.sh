@@ -74,16 +74,22 @@ alone() {
 # What a build prints is kept back, so the packer tells the terminal by itself how far it is.
 ! [ -t 2 ] || export WATCHED_ON=$(tty <&2)
 
-# build PROJECT: does nothing where no source changed since the last time.
-build() { alone renew "$1"; }
+# What a build reads. Tests read more.
+sources=("$root"/{src,tools,content,Directory.*})
+
+# build PROJECT PROGRAM...: does nothing where the programs are there and no source changed since the last time.
+build() { alone renew "$@"; }
 
 renew() {
-    local stamp="$root/artifacts/built-${1//\//-}"
-    if [ -f "$stamp" ] && [ -z "$(find "$root"/{src,tools,content,Directory.*} -newer "$stamp" -print -quit 2>/dev/null)" ]; then
+    local project=$1 stamp="$root/artifacts/built-${1//\//-}"
+    shift
+    if [ -f "$stamp" ] && ls "$@" >/dev/null 2>&1 && [ -z "$(find "${sources[@]}" -newer "$stamp" -print -quit 2>/dev/null)" ]; then
         return
     fi
     say "Building"
     touch "$stamp.new"
-    quietly dotnet build "$root/$1" -v quiet
+    quietly dotnet build "$root/$project" -v quiet
     mv "$stamp.new" "$stamp"
+    # Whoever builds everything has built the game.
+    [ "$project" != Palace.slnx ] || cp -p "$stamp" "$root/artifacts/built-src-Desktop"
 }
