@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators;
 
-/// <summary>Registers the realm's rules that hear news, add to sums or obey commands.</summary>
+/// <summary>Registers the realm's rules that hear news, add to sums, obey commands or mend the worlds of older versions.</summary>
 [Generator]
 public sealed class RealmGenerator : IIncrementalGenerator
 {
@@ -15,9 +15,11 @@ public sealed class RealmGenerator : IIncrementalGenerator
         Register("On", "Hearers", static (node, mistakes) => ReadHearer(node, mistakes, "void"));
         Register("Adds", "Sums", static (node, mistakes) => ReadHearer(node, mistakes, "long"));
         Register("Command", "Commands", ReadCommand);
+        Register("Upgrade", "Upgrades", ReadUpgrade);
+        Register("Formerly", "Renamings", ReadRenaming, "Storage");
 
-        void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read) =>
-            context.Registered(context.Declarations($"Realm.Core.{attribute}Attribute", read), kind, static one =>
+        void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read, string place = "Core") =>
+            context.Registered(context.Declarations($"Realm.{place}.{attribute}Attribute", read), kind, static one =>
                 $"registry.Add({one.Code});");
     }
 
@@ -64,6 +66,25 @@ public sealed class RealmGenerator : IIncrementalGenerator
             $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, "
                 + $"static (realm, context, given) =>\n{{\n{body}}})");
     }
+
+    static Entry? ReadUpgrade(Marked node, List<Mistake> mistakes)
+    {
+        var method = (IMethodSymbol)node.Symbol;
+        var subject = method.Parameters.Length == 1 ? method.Parameters[0].Type.Name : "";
+        if (!method.IsStatic || subject is not ("Player" or "LocalRealm"))
+            mistakes.Add(Rule.NotUpgrade.At(Place.Of(method), method.Name));
+        if (method.IsHidden(mistakes) || mistakes.Count > 0)
+            return null;
+        var run = subject == "Player" ? $"static realm => realm.Players.All.ForEach({Owner(method)})" : Owner(method);
+        return Upgrade(node, Owner(method), run);
+    }
+
+    /// <summary>Counts among the upgrades, since programs of before can't read the new name.</summary>
+    static Entry ReadRenaming(Marked node, List<Mistake> mistakes) =>
+        Upgrade(node, $"{node.Symbol.ContainingSymbol.Name}.{node.Symbol.Name}", "static _ => { }");
+
+    static Entry Upgrade(Marked node, string owner, string run) =>
+        new($"the upgrade {node.Attribute.Code(0)}", owner, $"{node.Attribute.Code(0)}, new Realm.Core.Upgrade(\"{owner}\", {run})");
 
     static string Owner(IMethodSymbol method) => $"{method.ContainingType.NameIn("")}.{method.Name}";
 }

@@ -25,7 +25,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         declare?.Invoke(Rules);
         _world = world;
-        _file = new WorldFile(world.Folder, outlastsPower, Main);
+        _file = new WorldFile(world.Folder, outlastsPower, Main, Upgrades.Newest(Rules));
         Store = new Store(_file);
         Publisher = new(world.Folder, RealmContent.ClientNumber);
         Publisher.Changed += OnPublished;
@@ -44,6 +44,7 @@ public sealed partial class LocalRealm : IDisposable
         Chat = new ChatServer(this);
         _file.Mishaps.ForEach(Tell);
         _file.Mended += Tell;
+        Upgrades.Run(this);
         Calendar.Start();
         Start();
     }

@@ -38,6 +38,7 @@ public sealed class Rule
         42,
         "'{0}' must be static and take a Player, a Person or the LocalRealm, and then what it hears");
     public static readonly Rule NotCommand = new(43, "'{0}' must be static and take a Player or the LocalRealm first");
+    public static readonly Rule NotUpgrade = new(44, "'{0}' must be static and take the Player or the LocalRealm alone");
 
     public static readonly Rule NotWindow = new(
         50,

@@ -32,6 +32,20 @@ sealed class Agenda(LocalRealm realm)
         realm.Store.Get<Book>().Entries.RemoveAll(entry => entry.Owner == owner && entry.Kind == kind && entry.News == text);
     }
 
+    /// <summary>
+    /// Puts what an earlier version has planned into the words of this one, or it would plan the same beside it.
+    /// </summary>
+    public void Reword()
+    {
+        var entries = realm.Store.Get<Book>().Entries;
+        for (var i = 0; i < entries.Count; i++)
+            if (entries[i] is var entry && realm.Hearers.Find(entry.Kind) is { } type)
+                Log.Guard("what was planned", () => entries[i] = entry with
+                {
+                    Kind = Store.KindOf(type), News = Write(Read(entry.News, type)),
+                });
+    }
+
     /// <summary>Takes the first off the list.</summary>
     /// <param name="isTold">Otherwise it is passed over.</param>
     public void Next(bool isTold)
@@ -48,7 +62,7 @@ sealed class Agenda(LocalRealm realm)
             return;
         if (subject is Player { Session: { } session })
             realm.IsChinese = session.IsChinese;
-        realm.Hearers.Tell(subject, JsonSerializer.Deserialize(entry.News, type, Store.Json)!);
+        realm.Hearers.Tell(subject, Read(entry.News, type));
     }
 
     void Insert(Entry entry)
@@ -57,5 +71,6 @@ sealed class Agenda(LocalRealm realm)
         entries.Insert(entries.FindLastIndex(one => one.DueMs <= entry.DueMs) + 1, entry);
     }
 
-    static string Write(object news) => JsonSerializer.Serialize(news, news.GetType(), Store.Json);
+    static string Write(object news) => JsonSerializer.Serialize(news, news.GetType(), SavedText.Json);
+    static object Read(string news, Type type) => JsonSerializer.Deserialize(news, type, SavedText.Json)!;
 }

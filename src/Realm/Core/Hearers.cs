@@ -4,7 +4,11 @@ namespace Realm.Core;
 sealed class Hearers(Registry rules)
 {
     readonly ILookup<(Type, Type), Hearer> _hearers = rules.All<Hearer>().ToLookup(static one => (one.Subject, one.News));
-    readonly ILookup<string, Type> _kinds = rules.All<Hearer>().Select(static one => one.News).Distinct().ToLookup(Store.KindOf);
+    readonly ILookup<string, Type> _kinds = rules.All<Hearer>()
+        .Select(static one => one.News)
+        .Distinct()
+        .SelectMany(Store.KindsOf, static (type, kind) => (type, kind))
+        .ToLookup(static one => one.kind, static one => one.type);
 
     /// <returns>The sum of the answers.</returns>
     public long Tell(object subject, object news)
@@ -15,6 +19,6 @@ sealed class Hearers(Registry rules)
         return sum;
     }
 
-    /// <summary>The news that is stored under the name; null if nobody hears it, or the name is that of two.</summary>
+    /// <summary>The news that is or was stored under the name; null if nobody hears it, or the name is that of two.</summary>
     public Type? Find(string kind) => _kinds[kind].ToList() is [var only] ? only : null;
 }

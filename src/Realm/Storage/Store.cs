@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Realm.Storage;
 
@@ -8,21 +9,20 @@ namespace Realm.Storage;
 /// touched is written or undone together, at the end of their turn.
 /// </summary>
 /// <remarks>
-/// Saves outlive versions. A class is stored by its name and its public fields by theirs, so fields may come and go, but
-/// neither is renamed or given another type. An id in it may have left its table. An older program drops the fields that it
-/// doesn't know: where that would hurt, the format of <see cref="ValueFile"/> is raised, and it refuses the world.
+/// Saves outlive versions. A class is stored by its name and its public fields by theirs. What is renamed says what it was
+/// with a <see cref="FormerlyAttribute"/>; what is to hold something else gets another name, and an upgrade brings it over. An
+/// id in it may have left its table.
 /// </remarks>
 public sealed class Store
 {
     /// <summary>The owner of what belongs to nobody.</summary>
     public const long Everybody = 0;
 
-    internal static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
-
     readonly WorldFile _file;
     readonly Dictionary<long, Dictionary<Type, Entry>> _owners = [];
     readonly Dictionary<string, Type> _kinds = [];
     readonly List<Entry> _touched = [];
+    long? _newVersion;
 
     sealed class Entry(long owner, string kind, object value)
     {
@@ -52,6 +52,19 @@ public sealed class Store
     /// <summary>The same for who only reads it, which spares the save a look at it.</summary>
     public T Peek<T>(long owner = Everybody) where T : class, new() => (T)Find<T>(owner).Value;
 
+    /// <summary>The number of the last upgrade that the world has had.</summary>
+    internal long Version => _file.Version;
+
+    /// <summary>Is saved with the present turn, or undone.</summary>
+    internal void RaiseVersion(long version) => _newVersion = version;
+
+    /// <summary>
+    /// For upgrades: the value as the earlier version has saved it, also with what its class has lost since. Null where there is
+    /// none.
+    /// </summary>
+    /// <param name="kind">As <see cref="KindOf"/> gave it then.</param>
+    public JsonNode? Former(long owner, string kind) => _file.Read(owner, kind, static text => JsonNode.Parse(text));
+
     /// <summary>Those of the owner's values that have been asked for since the start, and are wanted now.</summary>
     internal List<T> Known<T>(long owner, Func<T, bool> isWanted)
     {
@@ -67,8 +80,10 @@ public sealed class Store
         foreach (var entry in _touched)
             if (Write(entry.Value) is var value && !value.AsSpan().SequenceEqual(entry.Written))
                 changes.Add((entry, value));
-        if (changes.Count > 0)
-            _file.Write(changes.ConvertAll(static change => new StoredValue(change.Entry.Owner, change.Entry.Kind, change.Value)));
+        if (changes.Count > 0 || _newVersion != null)
+            _file.Write(
+                changes.ConvertAll(static change => new StoredValue(change.Entry.Owner, change.Entry.Kind, change.Value)),
+                _newVersion);
         foreach (var (entry, value) in changes)
         {
             entry.Written = value;
@@ -82,7 +97,7 @@ public sealed class Store
     {
         foreach (var entry in _touched)
         {
-            var written = JsonSerializer.Deserialize(entry.Written, entry.Value.GetType(), Json);
+            var written = JsonSerializer.Deserialize(entry.Written, entry.Value.GetType(), SavedText.Json);
             for (var type = entry.Value.GetType(); type != null; type = type.BaseType)
                 foreach (var field in type.GetFields(
                     BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
@@ -94,7 +109,11 @@ public sealed class Store
     /// <summary>The class with the one around it, without the namespace: that may change.</summary>
     internal static string KindOf(Type type) => type.DeclaringType is { } outer ? $"{outer.Name}.{type.Name}" : type.Name;
 
-    static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Json);
+    /// <summary>The name under which the type is stored, and then those it had before.</summary>
+    internal static IEnumerable<string> KindsOf(Type type) =>
+        type.GetCustomAttributes<FormerlyAttribute>().Select(static one => one.Name).Prepend(KindOf(type));
+
+    static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), SavedText.Json);
 
     Entry Find<T>(long owner) where T : class, new()
     {
@@ -105,7 +124,8 @@ public sealed class Store
         var kind = KindOf(typeof(T));
         if (!_kinds.TryAdd(kind, typeof(T)) && _kinds[kind] != typeof(T))
             throw new InvalidOperationException($"{typeof(T)} and {_kinds[kind]} would be stored under one name");
-        return entries[typeof(T)] = new Entry(owner, kind, _file.Read(owner, kind, Read<T>) ?? new T());
+        var value = KindsOf(typeof(T)).Select(name => _file.Read(owner, name, Read<T>)).FirstOrDefault(static one => one != null);
+        return entries[typeof(T)] = new Entry(owner, kind, value ?? new T());
     }
 
     /// <summary>Null for what can't be read.</summary>
@@ -113,7 +133,7 @@ public sealed class Store
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, Json);
+            return JsonSerializer.Deserialize<T>(text, SavedText.Json);
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException)
         {
@@ -135,5 +155,6 @@ public sealed class Store
     {
         _touched.ForEach(static entry => entry.IsTouched = false);
         _touched.Clear();
+        _newVersion = null;
     }
 }

@@ -8,9 +8,6 @@ readonly record struct StoredValue(long Owner, string Kind, byte[] Text);
 /// <summary>One SQLite file of values: the world's, or a copy of it.</summary>
 sealed class ValueFile : IDisposable
 {
-    /// <summary>To be raised with each change after which an older program would drop or misread what this one has saved.</summary>
-    const long Format = 1;
-
     readonly SqliteConnection _file;
     readonly Dictionary<string, SqliteCommand> _commands = [];
 
@@ -28,13 +25,21 @@ sealed class ValueFile : IDisposable
         _file.Open();
     }
 
+    /// <summary>The number of the last upgrade that it has had. Programs that know fewer refuse it.</summary>
+    public long Version
+    {
+        get => (long)Command("PRAGMA user_version").ExecuteScalar()!;
+        private set => Command($"PRAGMA user_version = {value}").ExecuteNonQuery();
+    }
+
     /// <summary>Opens it for the realm's work.</summary>
     /// <param name="outlastsPower">Each write waits for the disk. Without that it outlasts the process, but not the machine.</param>
+    /// <param name="newest">The number of the last upgrade that this program knows.</param>
     /// <exception cref="IOException">A newer program has saved it.</exception>
-    public static ValueFile Open(string path, bool outlastsPower)
+    public static ValueFile Open(string path, bool outlastsPower, long newest)
     {
         var file = new ValueFile(path, SqliteOpenMode.ReadWrite);
-        if (file.Command("PRAGMA user_version").ExecuteScalar() is > Format)
+        if (file.Version > newest)
         {
             file.Dispose();
             throw new IOException(
@@ -42,7 +47,6 @@ sealed class ValueFile : IDisposable
                     ? "此存档来自更新版本的游戏，请先更新游戏。"
                     : "This world was saved by a newer version of the game. Please update the game.");
         }
-        file.Command($"PRAGMA user_version = {Format}").ExecuteNonQuery();
         file.WaitForDisk(outlastsPower);
         file.Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();
         return file;
@@ -51,11 +55,12 @@ sealed class ValueFile : IDisposable
     public static ValueFile OpenCopy(string path) => new(path, SqliteOpenMode.ReadOnly);
 
     /// <summary>An empty one, which a crash leaves whole or not at all.</summary>
-    public static void Make(string path)
+    public static void Make(string path, long version)
     {
         using var empty = new ValueFile(":memory:", SqliteOpenMode.Memory);
         empty.Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID")
             .ExecuteNonQuery();
+        empty.Version = version;
         empty.CopyTo(path + ".next", outlastsPower: false);
         File.Move(path + ".next", path);
     }
@@ -112,13 +117,16 @@ sealed class ValueFile : IDisposable
         Command("SELECT CAST(value AS BLOB) FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteScalar() as byte[];
 
     /// <summary>All or none.</summary>
-    public void Write(List<StoredValue> values)
+    /// <param name="version">The new one, after upgrades.</param>
+    public void Write(List<StoredValue> values, long? version = null)
     {
         Command("BEGIN IMMEDIATE").ExecuteNonQuery();
         try
         {
             foreach (var (owner, kind, text) in values)
                 Command("INSERT OR REPLACE INTO value VALUES (?1, ?2, ?3)", owner, kind, text).ExecuteNonQuery();
+            if (version is { } number)
+                Version = number;
             Command("COMMIT").ExecuteNonQuery();
         }
         finally

@@ -16,15 +16,16 @@ sealed class WorldFile : IDisposable
     readonly ValueFile _file;
     bool _isChanged, _isClosed;
 
-    public WorldFile(string folder, bool outlastsPower, MainThread main)
+    /// <param name="newest">The number of the last upgrade that this program knows. A new world needs none of them.</param>
+    public WorldFile(string folder, bool outlastsPower, MainThread main, long newest)
     {
         _folder = Path.GetFullPath(folder);
         _copies = new Copies(Path.Combine(folder, "copies"), outlastsPower);
         var path = Path.Combine(_folder, "realm.db");
         var isSound = ValueFile.IsSound(path);
         if (!isSound)
-            Replace(path);
-        _file = ValueFile.Open(path, outlastsPower);
+            Replace(path, newest);
+        _file = ValueFile.Open(path, outlastsPower, newest);
         _copies.MarkWorld();
         // Now, or the copies that have them whole would be pushed out before anybody asks for them.
         foreach (var (owner, kind) in _file.Unreadable())
@@ -43,6 +44,9 @@ sealed class WorldFile : IDisposable
         });
     }
 
+    /// <summary>The number of the last upgrade that the world has had.</summary>
+    public long Version => _file.Version;
+
     /// <summary>Since the start.</summary>
     public List<Mishap> Mishaps { get; } = [];
 
@@ -56,9 +60,10 @@ sealed class WorldFile : IDisposable
     public T? Read<T>(long owner, string kind, Func<byte[], T?> parse) where T : class =>
         Watch(() => _file.Read(owner, kind) is { } text ? parse(text) ?? Mend(owner, kind, parse) : null);
 
-    public void Write(List<StoredValue> values) => _isChanged = Watch(() =>
+    /// <param name="version">The new one, after upgrades.</param>
+    public void Write(List<StoredValue> values, long? version = null) => _isChanged = Watch(() =>
     {
-        _file.Write(values);
+        _file.Write(values, version);
         return true;
     });
 
@@ -90,7 +95,7 @@ sealed class WorldFile : IDisposable
         _isChanged = false;
     });
 
-    void Replace(string path)
+    void Replace(string path, long newest)
     {
         var keptAs = File.Exists(path) ? Aside("realm.db") : null;
         var isLoss = keptAs != null || _copies.HadWorld;
@@ -102,7 +107,7 @@ sealed class WorldFile : IDisposable
         if (copy != null)
             SafeFile.Write(path, File.ReadAllBytes(copy.Path), isPrivate: true);
         else
-            ValueFile.Make(path);
+            ValueFile.Make(path, newest);
         if (isLoss)
             Report(new Mishap(Store.Everybody, null, keptAs, copy?.MadeMs));
     }

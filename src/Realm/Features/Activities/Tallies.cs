@@ -1,7 +1,10 @@
 namespace Realm.Features.Activities;
 
 /// <summary>What activities count.</summary>
-public enum Tally { None, Score, Deeds, Logins, Duels, Battles, CrystalsSpent, GoldSpent, Lanterns, Power, Intimacy, Chapter }
+public enum Tally
+{
+    None, Score, Deeds, Logins, Duels, [Formerly(2, "Victories")] Battles, CrystalsSpent, GoldSpent, Lanterns, Power, Intimacy, Chapter,
+}
 
 /// <summary>Counts what players do into the activities that run.</summary>
 public static class Tallies
