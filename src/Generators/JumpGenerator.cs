@@ -47,15 +47,16 @@ public sealed class JumpGenerator : IIncrementalGenerator
             .Select(static one => one.Type.ToDisplayString())
             .ToList();
         return needed is { Count: > 1 }
-            ? $"Engine.Log.Error({op} + \"必须要有{needed.Count}个参数，{string.Join("+", needed)}\"); return;"
-            : "return;";
+            ? $"Engine.Log.Error({op} + \"必须要有{needed.Count}个参数，{string.Join("+", needed)}\"); return null;"
+            : "return null;";
     }
 
     static string Write(Target target)
     {
         if (target.Reads.Count == 0)
-            return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static _ => {target.Go}));";
+            return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static _ => static () => {target.Go}));";
         var reads = string.Concat(target.Reads.Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
-        return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static given =>\n{{\n{reads}    {target.Go};\n}}));";
+        return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static given =>\n"
+            + $"{{\n{reads}    return () => {target.Go};\n}}));";
     }
 }

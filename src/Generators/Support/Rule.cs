@@ -40,6 +40,10 @@ public sealed class Rule
     public static readonly Rule NotCommand = new(43, "'{0}' must be static and take a Player or the LocalRealm first");
     public static readonly Rule NotUpgrade = new(44, "'{0}' must be static and take the Player or the LocalRealm alone");
 
+    public static readonly Rule NotReason = new(
+        44,
+        "'{0}' needs a constant that is marked [Reason], so that ./lint can see to its text; {1} isn't");
+
     public static readonly Rule NotWindow = new(
         50,
         "'{0}' must derive from one of the window bases, such as _A_GGUI_Wnd or _A_GGUI_SubWnd");

@@ -25,6 +25,21 @@ public sealed class CommandAttribute(string help) : Attribute
     public string Help => help;
 }
 
+/// <summary>
+/// Declares why rules refuse: <c>[Reason] const int NotOn = 13010</c>. ./lint sees to it that the player is told, by the text
+/// "#0_S2C_Error_13010". A parameter that is marked takes no other constants.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
+public sealed class ReasonAttribute : Attribute;
+
+/// <summary>The lists that are named here pay their prizes. ./lint looks for prizes of any other.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Method)]
+public sealed class PaysAttribute : Attribute;
+
+/// <summary>The currencies that are named here come to the player, though no table says so. ./lint follows the ways to them.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class GivesAttribute : Attribute;
+
 /// <summary>What <see cref="OnAttribute"/> and <see cref="AddsAttribute"/> register.</summary>
 public sealed record Hearer(Type Subject, Type News, Func<object, object, long> Hear);
 

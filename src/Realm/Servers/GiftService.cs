@@ -11,7 +11,8 @@ sealed class GiftService(LocalRealm realm)
 {
     public const string Path = "/api/gift_exchange";
 
-    const int LongestRequest = 1024, OldestSeconds = 300, Unproven = 12703;
+    const int LongestRequest = 1024, OldestSeconds = 300;
+    [Reason] const int Unproven = 12703;
 
     /// <summary>On any thread. Null for a request that isn't meant for it.</summary>
     public Task<byte[]?>? Answer(HttpRequest request) =>

@@ -14,7 +14,7 @@ public static class Expressions
     public static bool Meets(this Player player, PlayerConditionGroupObj condition) => condition.IsEnable(player.Context);
 
     /// <summary>Refuses the request unless the condition holds.</summary>
-    public static void Require(this Player player, PlayerConditionGroupObj condition, int code = Refusal.NotYet) =>
+    public static void Require(this Player player, PlayerConditionGroupObj condition, [Reason] int code = Refusal.NotYet) =>
         Refusal.Unless(player.Meets(condition), code);
 
     /// <summary>The player has come far enough for it; one without a rule is open to all.</summary>

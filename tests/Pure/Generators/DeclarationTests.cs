@@ -122,4 +122,28 @@ public sealed class DeclarationTests
             Assert.Equal(rewritten, generated.Rewritten);
         }
     }
+
+    [Theory]
+    [InlineData("Refuse(Known); Refuse(isFull ? Known : 1 + code); Refuse(code);")]
+    [InlineData("Refuse(Other);", "Other")]
+    [InlineData("Refuse(isFull ? Known : Other);", "Other")]
+    [InlineData("Refuse(14901);", "14901")]
+    public void A_rule_refuses_only_with_declared_reasons(string body, string? wrong = null)
+    {
+        var errors = new Generated($$"""
+            namespace Realm.Core;
+            sealed class ReasonAttribute : Attribute;
+            static class Rules
+            {
+                [Reason] const int Known = 14901;
+                const int Other = 14902;
+                static void Refuse([Reason] int code) { }
+                static void Check(bool isFull, int code) { {{body}} }
+            }
+            """).Errors;
+        if (wrong == null)
+            Assert.Empty(errors);
+        else
+            Assert.Matches($"^GAME044: 'code' needs .* {wrong} isn't$", Assert.Single(errors));
+    }
 }

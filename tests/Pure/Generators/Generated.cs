@@ -7,7 +7,7 @@ using SourceText = Microsoft.CodeAnalysis.Text.SourceText;
 
 namespace Tests;
 
-/// <summary>Compiles a few lines with all of our generators and the check of window messages, as a build does.</summary>
+/// <summary>Compiles a few lines with all of our generators and the checks of window messages and refusals, as a build does.</summary>
 sealed class Generated
 {
     static readonly CSharpParseOptions s_options = new(LanguageVersion.Preview);
@@ -64,7 +64,7 @@ sealed class Generated
     void Run()
     {
         _driver = _driver.RunGeneratorsAndUpdateCompilation(_compilation, out var all, out var found);
-        var analyzed = all.WithAnalyzers([new MessageAnalyzer()]).GetAnalyzerDiagnosticsAsync().Result;
+        var analyzed = all.WithAnalyzers([new MessageAnalyzer(), new ReasonAnalyzer()]).GetAnalyzerDiagnosticsAsync().Result;
         Errors =
         [
             .. found.Concat(all.GetDiagnostics())

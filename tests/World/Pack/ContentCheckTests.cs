@@ -43,10 +43,13 @@ public sealed class ContentCheckTests : WorldTest
         SafeFile.Write(
             Path.Combine(Folders.Data, "tree/src/Realm/Rules.cs"),
             """
-            const int Fee = 10_000;
-            const int Told = 9001,
-                Untold = 14901;
-            var said = Text("#1_ok ") + Text($"#1_day_{day}") + Text("#1_unsaid") + "#112233";
+            class Rules
+            {
+                const int SteamMs = 12000;
+                [Reason] const int Told = 9001,
+                    Untold = 14901;
+                string said = Text("#1_ok ") + Text($"#1_day_{day}") + Text("#1_unsaid") + "#112233"; // not "#1_a_remark"
+            }
             """);
         SafeFile.Write(Path.Combine(Folders.Data, "tree/content/ui/parts/sign.xml"), "<part><node/></part>");
         var (code, lines) = Check($"""
@@ -78,8 +81,8 @@ public sealed class ContentCheckTests : WorldTest
                 $"{window}7: 'node' lies over 'node' (en)",
                 $"{window}7: 'node' lies over 'node' (zh)",
                 $"{window}8: <sign> has no place for what stands in it",
-                "src/Realm/Rules.cs:3: the refusal 14901 has no text #0_S2C_Error_14901 in content/texts",
-                "src/Realm/Rules.cs:4: there is no text '#1_unsaid'",
+                "src/Realm/Rules.cs:5: the refusal 14901 has no text #0_S2C_Error_14901 in content/texts",
+                "src/Realm/Rules.cs:6: there is no text '#1_unsaid'",
                 "1 windows and 0 tables checked, 14 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));

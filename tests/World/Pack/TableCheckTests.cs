@@ -131,6 +131,8 @@ public sealed class TableCheckTests : WorldTest
 
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
+    [InlineData("access", "id\tgo_to\n1\tC_UI_MAIN_NODE_SHOW:VISIT:GARDN", "2: go_to: Enum [EVisitPlace] Parse err value: GARDN")]
+    [InlineData("access", "id\tgo_to\n1\tC_UI_MAIN_NODE_SHOW:HERO_INFO", "2: go_to: C_UI_MAIN_NODE_SHOW:HERO_INFO leads nowhere")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]
     [InlineData("hero", "id\n1\n2\n1", "4: the key 1 is already in content/tables/hero.tsv:2")]
     [InlineData("hero", "id\thero_name\n1\tLi", "2: hero_name: 'Li' is no key, so that it has one language only")]

@@ -1,9 +1,9 @@
 using System.Reflection;
-using System.Text.RegularExpressions;
 using Client.Features.City;
 using Client.Player;
 using Client.UI;
 using Engine;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Pack.Checks;
 
@@ -73,16 +73,10 @@ sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
     void Report(PropertyInfo property, long id)
     {
         var type = property.DeclaringType!.Name;
-        var fault = new Fault("src/Client", 0, $"{type}.{property.Name}: the table red has no badge {id}");
-        // The attribute and its property, with nothing between them that ends another declaration.
-        var declaration = new Regex($@"\[Badge\([^;={{]* {property.Name}\b");
-        foreach (var file in tree.Sources("Client").Where(file => Path.GetFileName(file).StartsWith(type, StringComparison.Ordinal)))
-        {
-            var text = File.ReadAllText(file);
-            if (declaration.Match(text) is { Success: true } found)
-                fault = fault with { File = Path.GetRelativePath(tree.Root, file), Line = text.AsSpan(0, found.Index).Count('\n') + 1 };
-        }
-        faults.Add(fault);
+        var text = $"{type}.{property.Name}: the table red has no badge {id}";
+        var declaration = tree.Marked("Client", "Badge").OfType<PropertyDeclarationSyntax>().FirstOrDefault(one =>
+            one.Identifier.Text == property.Name && (one.Parent as TypeDeclarationSyntax)?.Identifier.Text == type);
+        faults.Add(declaration?.Fault(text) ?? new Fault("src/Client", 0, text));
     }
 
     static string[] ParentsOf(TableFile.Row row) =>

@@ -1,11 +1,13 @@
-using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Protocol;
 using Tables;
 
 namespace Pack.Checks;
 
 /// <summary>A property that a table grants, and a share that a window shows, must be read by a rule of the realm.</summary>
-sealed partial class BonusCheck
+sealed class BonusCheck
 {
     readonly WorkTree _tree;
     readonly HashSet<string> _read;
@@ -17,10 +19,11 @@ sealed partial class BonusCheck
         _read =
         [
             .. named,
-            .. tree.Sources("Realm")
-                .Concat(tree.Sources("Tables/Lookups"))
-                .SelectMany(static file => Word().Matches(File.ReadAllText(file)))
-                .Select(static word => word.Value),
+            .. tree.Parsed("Realm")
+                .Concat(tree.Parsed("Tables/Lookups"))
+                .SelectMany(static file => file.DescendantTokens())
+                .Where(static word => word.IsKind(SyntaxKind.IdentifierToken))
+                .Select(static word => word.ValueText),
         ];
     }
 
@@ -29,20 +32,22 @@ sealed partial class BonusCheck
 
     public void CheckShares(ISet<string> columns, ICollection<Fault> faults)
     {
-        foreach (var file in _tree.Sources("Client/Features"))
-            foreach (var (index, line) in File.ReadLines(file).Index())
-                foreach (Match share in Share().Matches(line))
-                    if (share.Groups[1].Value is var column && columns.Contains(column) && !_read.Contains(column))
-                        faults.Add(new Fault(
-                            Path.GetRelativePath(_tree.Root, file),
-                            index + 1,
-                            $"the player reads {column} here, but no rule does"));
+        foreach (var node in _tree.Parsed("Client/Features").SelectMany(static file => file.DescendantNodes()))
+            if (ShareIn(node) is MemberAccessExpressionSyntax { Name.Identifier.ValueText: var column }
+                // This only tells how far something is.
+                && !column.StartsWith("process_")
+                && columns.Contains(column)
+                && !_read.Contains(column))
+                faults.Add(node.Fault($"the player reads {column} here, but no rule does"));
     }
 
-    [GeneratedRegex(@"\w+")]
-    private static partial Regex Word();
-
-    /// <summary>Of a column, shown in percent. What is called a process only tells how far something is.</summary>
-    [GeneratedRegex(@"\.(?!process_)(\w+)(?: / 100f?\b| / 10_000f?\b|\)(?<=Percent\([^()]*\)))")]
-    private static partial Regex Share();
+    /// <summary>What is shown in percent.</summary>
+    static ExpressionSyntax? ShareIn(SyntaxNode node) => node switch
+    {
+        BinaryExpressionSyntax { Left: var share, Right: LiteralExpressionSyntax { Token.Value: 100 or 100f or 10_000f } }
+            when node.IsKind(SyntaxKind.DivideExpression) => share,
+        InvocationExpressionSyntax { ArgumentList.Arguments: [var share, ..] } call
+            when $"{call.Expression}" == "Percent" => share.Expression,
+        _ => null
+    };
 }

@@ -1,6 +1,8 @@
 using System.Collections;
 using Client.Core;
+using Client.UI;
 using Engine;
+using Protocol;
 using Tables;
 
 namespace Pack.Checks;
@@ -38,7 +40,10 @@ static class ExpressionCheck
                 break;
             // Only the server knows the others, or a feature that isn't there yet.
             case PlayerEffectSerializeInfo effect when Declared.Registry.Find<EffectKind>((long)effect.effect_type) != null:
-                effect.Prepare(Declared.Registry);
+                if (effect.Prepare(Declared.Registry) != null
+                    && effect.effect_type == EPlayerEffectType.C_UI_MAIN_NODE_SHOW
+                    && Cell.Value<Jump>(effect.effect_info_str).Go == null)
+                    Faults.Report($"{effect} leads nowhere");
                 break;
             case List<PlayerEffectSerializeInfo> effects:
                 effects.ForEach(Read);

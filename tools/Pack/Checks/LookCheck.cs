@@ -1,11 +1,11 @@
-using System.Text.RegularExpressions;
+using Realm.Features.Profile;
 
 namespace Pack.Checks;
 
 /// <summary>
 /// All that players can wear must come to them: with a level, among the prizes of a table, or for a gift code that a text tells.
 /// </summary>
-sealed partial class LookCheck(WorkTree tree, TextBook texts)
+sealed class LookCheck(WorkTree tree, TextBook texts)
 {
     static readonly HashSet<string> s_looks = ["fashion", "gear", "medal", "player_icon_bgk", "player_scene"];
 
@@ -25,18 +25,13 @@ sealed partial class LookCheck(WorkTree tree, TextBook texts)
 
     public void Run(ICollection<Fault> faults)
     {
-        foreach (var file in tree.Sources("Realm/Features/Profile"))
-            foreach (Match code in GiftCode().Matches(File.ReadAllText(file)))
-                if (texts.Tells(code.Groups[1].Value))
-                    _rewards.Add(long.Parse(code.Groups[2].ValueSpan));
+        foreach (var (code, gift) in GiftRules.Codes)
+            if (texts.Tells(code))
+                _rewards.Add(gift.Reward);
         foreach (var table in s_looks)
             foreach (var row in TableMaker.Rows(tree, table))
                 if (!_gifts.Any(gift => gift.Table == table && $"{gift.Id}" == row.Cells["id"] && _rewards.Contains(gift.Reward)))
                     faults.Add(new Fault(
                         row.Place.File, row.Place.Number, "nobody can get this: no level, no prize and no gift code that a text tells"));
     }
-
-    /// <summary>With the reward that it brings.</summary>
-    [GeneratedRegex("""\["(\w+)"\] = \((\d+),""")]
-    private static partial Regex GiftCode();
 }

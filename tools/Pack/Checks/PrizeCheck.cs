@@ -1,28 +1,24 @@
-using System.Text.RegularExpressions;
 using Protocol;
 using Realm.Features.Activities;
 
 namespace Pack.Checks;
 
 /// <summary>Each list with prizes must be one that a rule of the realm pays.</summary>
-sealed partial class PrizeCheck(WorkTree tree, ICollection<Fault> faults)
+sealed class PrizeCheck(WorkTree tree, ICollection<Fault> faults)
 {
     public void Run()
     {
-        var paid = tree.Sources("Realm/Features").Select(File.ReadAllText).Where(static source => Payment().IsMatch(source))
-            .SelectMany(static source => List().Matches(source)).Select(static list => $"{(long)Enum.Parse<ERankID>(list.ValueSpan)}")
-            .ToHashSet();
+        var paid = tree.Marked("Realm", "Pays").SelectMany(SourceReader.Named<ERankID>).Select(static list => $"{(long)list}").ToHashSet();
         foreach (var activity in TableMaker.Rows(tree, "activity_main"))
             if (Timetable.Pays(long.Parse(activity.Cells["id"])))
                 paid.UnionWith([activity.Cells.GetValueOrDefault("rank_id", ""), activity.Cells.GetValueOrDefault("alliance_rank_id", "")]);
         foreach (var prize in TableMaker.Rows(tree, "comm_rank_reward").DistinctBy(static row => row.Cells["rank_id"]))
             if (!paid.Contains(prize.Cells["rank_id"]))
-                faults.Add(new Fault(prize.Place.File, prize.Place.Number, $"no rule pays the list {prize.Cells["rank_id"]}"));
+                Report(prize, prize.Cells["rank_id"]);
+
+        void Report(TableFile.Row prize, string list) => faults.Add(new Fault(
+            prize.Place.File,
+            prize.Place.Number,
+            $"no rule pays the list {list}: none that is marked [Pays] names ERankID.{Enum.Parse<ERankID>(list)}"));
     }
-
-    [GeneratedRegex(@"[Rr]ealm\.(?:Settle|PrizeOf)\(")]
-    private static partial Regex Payment();
-
-    [GeneratedRegex(@"(?<=\bERankID\.)\w+")]
-    private static partial Regex List();
 }

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Protocol;
 using Tables;
 
@@ -8,7 +7,7 @@ namespace Pack.Checks;
 /// Items and currencies name the ways to get them. Each must lead to a feature whose tables or rules give it, and one that is called
 /// sure to where neither chance nor a single quest decides. Whatever something costs needs a way.
 /// </summary>
-sealed partial class SourceCheck
+sealed class SourceCheck
 {
     /// <summary>
     /// The folder of tables and rules behind a place. The store is in several; the bag's recipes and some shops are places of their
@@ -43,10 +42,9 @@ sealed partial class SourceCheck
     /// <summary>Takes what the rules give without a table.</summary>
     public SourceCheck(WorkTree tree)
     {
-        foreach (var file in tree.Sources("Realm/Features"))
-            foreach (Match gift in Gift().Matches(File.ReadAllText(file)))
-                if (Enum.TryParse<ECurrency>(gift.Groups[1].Value, out var currency))
-                    Add(new CommonItem(EItemType.CURRENCY, (long)currency), file, "");
+        foreach (var rule in tree.Marked("Realm", "Gives"))
+            foreach (var currency in rule.Named<ECurrency>())
+                Add(new CommonItem(EItemType.CURRENCY, (long)currency), rule.SyntaxTree.FilePath, "");
     }
 
     /// <summary>An item of the bag or a currency stands in a cell or in a rule.</summary>
@@ -91,7 +89,4 @@ sealed partial class SourceCheck
 
     static EMainNodeEffectOp? PlaceOf(AccessRefObj? access) =>
         Enum.TryParse<EMainNodeEffectOp>(access?.go_to.FirstOrDefault()?.effect_info_str?.Split(':')[0], out var place) ? place : null;
-
-    [GeneratedRegex(@"(?:Add|Give)\(ECurrency\.(\w+)")]
-    private static partial Regex Gift();
 }

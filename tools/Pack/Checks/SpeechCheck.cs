@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Pack.Checks;
 
@@ -12,17 +13,18 @@ static partial class SpeechCheck
     public static void Run(WorkTree tree, TextBook texts, ICollection<Fault> faults)
     {
         var begun = new List<Regex>();
-        foreach (var file in tree.Sources(""))
-            foreach (var (number, line) in File.ReadLines(file).Index().Where(static line => !line.Item.TrimStart().StartsWith("//")))
+        foreach (var node in tree.Parsed("").SelectMany(static file => file.DescendantNodes()))
+            if (node is InterpolatedStringExpressionSyntax made)
             {
-                var pieces = line.Split('"');
-                for (var i = 1; i < pieces.Length; i++)
-                    if (pieces[i - 1].EndsWith('$') && Key().IsMatch(pieces[i]))
-                        begun.Add(new Regex($"^{Hole().Replace(Regex.Escape(pieces[i]), ".+")}$", RegexOptions.IgnoreCase));
-                    // Faults that only developers understand are keys themselves, without the mark.
-                    else if (!texts.Has(pieces[i]) && !texts.Has("#" + pieces[i]) && Key().IsMatch(pieces[i]))
-                        faults.Add(new Fault(Path.GetRelativePath(tree.Root, file), number + 1, $"there is no text '{pieces[i]}'"));
+                if (Key().IsMatch($"{made.Contents}"))
+                    begun.Add(new Regex($"^{string.Concat(made.Contents.Select(Pattern))}$", RegexOptions.IgnoreCase));
             }
+            // Faults that only developers understand are keys themselves, without the mark.
+            else if (node is LiteralExpressionSyntax { Token.Value: string text }
+                && !texts.Has(text)
+                && !texts.Has("#" + text)
+                && Key().IsMatch(text))
+                faults.Add(node.Fault($"there is no text '{text}'"));
         foreach (var file in tree.Files("", "*.xml").Concat(tree.Files("", "*.json")))
             foreach (Match word in Word().Matches(tree.Read(file)))
                 texts.Has(word.Value);
@@ -33,13 +35,13 @@ static partial class SpeechCheck
                 faults.Add(new Fault(row.File, row.Line, $"nothing shows '{row.Key}'"));
     }
 
+    /// <summary>Anything may be put into a key.</summary>
+    static string Pattern(InterpolatedStringContentSyntax part) =>
+        part is InterpolatedStringTextSyntax text ? Regex.Escape(text.TextToken.ValueText) : ".+";
+
     /// <summary>Neither a colour nor only the beginning of a key.</summary>
     [GeneratedRegex(@"^#(?:\*|\d_|\d[a-z]{3}).*(?<!_)$")]
     private static partial Regex Key();
-
-    /// <summary>What is put into a key, once that is escaped.</summary>
-    [GeneratedRegex(@"\\\{.*?\}")]
-    private static partial Regex Hole();
 
     [GeneratedRegex("""#[^\s"]+""")]
     private static partial Regex Word();

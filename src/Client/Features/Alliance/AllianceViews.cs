@@ -1,5 +1,18 @@
 namespace Client.Features.Alliance;
 
+/// <summary>What tables call the buildings to which a way may lead.</summary>
+public enum EAlliancePlace
+{
+    COURTYARD,
+    MANAGER = EAllianceBuilding.ALLIANCE_MANAGER,
+    MEMBER = EAllianceBuilding.ALLIANCE_MEMBER,
+    FETE = EAllianceBuilding.ALLIANCE_FETE,
+    TASK = EAllianceBuilding.ALLIANCE_TASK,
+    EXPLORE = EAllianceBuilding.ALLIANCE_EXPLORE,
+    RANK = EAllianceBuilding.ALLIANCE_RANK,
+    STORE = EAllianceBuilding.ALLIANCE_STORE,
+}
+
 /// <summary>The ways into the alliance's views and out of them.</summary>
 public static class AllianceViews
 {
@@ -32,16 +45,16 @@ public static class AllianceViews
                 GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600,
             ]);
 
-    /// <param name="building">Where a member goes, as FETE; the courtyard without one.</param>
+    /// <param name="place">Where a member goes.</param>
     [JumpTarget(EMainNodeEffectOp.ALLIANCE)]
-    internal static void Enter(string building = "")
+    internal static void Enter(EAlliancePlace place = EAlliancePlace.COURTYARD)
     {
         if (!IsMember)
             new GQueueAllianceUnJoinMain().Open();
-        else if (Enum.TryParse($"ALLIANCE_{building}", out EAllianceBuilding known))
-            GTDAllianceClickMgr.Enter(known);
-        else
+        else if (place == EAlliancePlace.COURTYARD)
             new GQueueAllianceMain().Open();
+        else
+            GTDAllianceClickMgr.Enter((EAllianceBuilding)place);
     }
 
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_FETE)] internal static void EnterFete() => OpenForMember(new GQueueAllianceFete());

@@ -11,8 +11,7 @@ public sealed partial class GUIAddSceneStore : _A_AdditionMainUIScene
     public void setShowParam(EStoreMainTabType tabType) => GGUIWndStoreMain.instance.setTargetView(tabType);
 
     [JumpTarget(EMainNodeEffectOp.STORE)]
-    internal static void Open(string tab = "") =>
-        new GQueueMainNodeStore(Enum.TryParse(tab, true, out EStoreMainTabType known) ? known : default).Open();
+    internal static void Open(EStoreMainTabType tab = EStoreMainTabType.NONE) => new GQueueMainNodeStore(tab).Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_store_main")]

@@ -3,19 +3,21 @@ using Client.Features.Quests;
 
 namespace Client.Features.Visits;
 
+/// <summary>Where a way may lead; the gifts are the shop where the score is spent.</summary>
+public enum EVisitPlace { STREET, GARDEN, GIFTS }
+
 [Page(
     EMainUIView.VISIT, typeof(GGUIWndVisitMain), typeof(GGUIWndResBar),
     typeof(GGUIWndVisitEnergyBar), typeof(GGUIWndVisitResBar), typeof(GGUIWndQuestsCues))]
 [Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT)]
 public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene
 {
-    /// <param name="place">"GARDEN", or "GIFTS" for the shop where the score is spent; else it is the street.</param>
     [JumpTarget(EMainNodeEffectOp.VISIT)]
-    internal static void Open(string place = "")
+    internal static void Open(EVisitPlace place = EVisitPlace.STREET)
     {
-        if (place == "GARDEN")
+        if (place == EVisitPlace.GARDEN)
             ZRGUIQueueMgr.instance.Replace(static one => one is GQueueMainNodeVisitUp, new GQueueMainNodeVisitUp());
-        else if (place == "GIFTS")
+        else if (place == EVisitPlace.GIFTS)
             new GQueueMainNodeVisitScoreStore().Open();
         else
             new GQueueMainNodeVisit().Open();

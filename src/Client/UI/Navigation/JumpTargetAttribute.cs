@@ -10,5 +10,22 @@ public sealed class JumpTargetAttribute(EMainNodeEffectOp op) : Attribute
     public EMainNodeEffectOp Op => op;
 }
 
-/// <summary>A declared target; ":" stands between its arguments.</summary>
-public sealed record JumpTarget(Action<string> Go);
+/// <summary>A declared target. It reads the arguments, between which stands ":", and gives the way there.</summary>
+/// <param name="Read">Null without enough arguments.</param>
+public sealed record JumpTarget(Func<string, Action?> Read);
+
+/// <summary>A way to a place of the game, as tables write it: "VISIT:GARDEN".</summary>
+public sealed class Jump : ICellValue
+{
+    public EMainNodeEffectOp Op { get; private set; }
+
+    /// <summary>Null if it leads nowhere, as the one to the bazaar does.</summary>
+    public Action? Go { get; private set; }
+
+    public void ParseFromString(ReadOnlySpan<char> text)
+    {
+        var end = text.IndexOf(':');
+        Op = Cell.Member<EMainNodeEffectOp>(end < 0 ? text : text[..end]);
+        Go = Declared.Registry.Find<JumpTarget>((long)Op)?.Read(end < 0 ? "" : text[(end + 1)..].ToString());
+    }
+}

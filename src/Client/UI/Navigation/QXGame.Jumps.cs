@@ -60,30 +60,30 @@ partial class QXGame
     }
 
     [Effect]
-    internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
+    internal static void C_UI_MAIN_NODE_SHOW(Jump jump) => instance.Follow(jump);
 
     /// <summary>Leads the player to a place of the game.</summary>
     /// <param name="args">What the place asks for, such as the number of a hero.</param>
     public void enterUIMainNodeShow(EMainNodeEffectOp op, IReadOnlyList<string>? args = null)
     {
-        if (op == EMainNodeEffectOp.NONE || !Enum.IsDefined(op))
-            return;
-        if (!IsWayOpen(op))
-        {
-            TellLocked(FunctionOf(op));
-            return;
-        }
-        ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(FunctionOf(op))?.IsVisited = true;
-        // Tables may name ways that lead nowhere, such as the one to the bazaar.
-        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
-            return;
         try
         {
-            target.Go(string.Join(':', args ?? []));
+            Follow(Cell.Value<Jump>(string.Join(':', [$"{op}", .. args ?? []])));
         }
-        catch (Exception fault) when (fault is FormatException or OverflowException)
+        catch (FormatException fault)
         {
             Log.Warning($"{op}: {fault.Message}");
         }
+    }
+
+    void Follow(Jump jump)
+    {
+        if (!IsWayOpen(jump.Op))
+        {
+            TellLocked(FunctionOf(jump.Op));
+            return;
+        }
+        ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(FunctionOf(jump.Op))?.IsVisited = true;
+        jump.Go?.Invoke();
     }
 }

@@ -5,7 +5,7 @@ namespace Realm.Features.Activities;
 /// <summary>The list of all activities, and the achievements and the two shops that any of them may have.</summary>
 public static class FestivalRules
 {
-    public const int NotOn = 13010, NotReached = 13011, Taken = 13012, Locked = 13013;
+    [Reason] public const int NotOn = 13010, NotReached = 13011, Taken = 13012, Locked = 13013;
 
     /// <summary>Seconds after which those who play hear how far the server has come.</summary>
     const int ServerPulse = 30;

@@ -5,7 +5,7 @@ namespace Realm.Features.Arena;
 /// <summary>Whom a player can fight.</summary>
 static class ArenaRules
 {
-    const int Oneself = 14403, NoContestant = 14404, Unknown = 14409;
+    [Reason] const int Oneself = 14403, NoContestant = 14404, Unknown = 14409;
 
     /// <summary>An opponent is one of so many with the nearest scores.</summary>
     const int Peers = 8;

@@ -5,7 +5,7 @@ namespace Realm.Features.Arena;
 /// <summary>The four ways to a fight. Each is answered before the fight is told, since the answer lifts the client's mask.</summary>
 static class DuelRules
 {
-    const int NoTeam = 14405, NotWanted = 14406, NoGrudge = 14407, NoSeries = 14408;
+    [Reason] const int NoTeam = 14405, NotWanted = 14406, NoGrudge = 14407, NoSeries = 14408;
     const int MostInSeries = 5;
     const long Victory = 4401, Defeat = 4402;
 

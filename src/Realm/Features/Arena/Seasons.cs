@@ -5,14 +5,14 @@ namespace Realm.Features.Arena;
 /// <summary>A competition, a settlement in which its champions are honoured, and a break; again and again.</summary>
 static class Seasons
 {
-    const int Truce = 14401;
+    [Reason] const int Truce = 14401;
     const long SeasonMail = 4401, GradeMail = 4402;
 
     /// <summary>A new realm begins in this season, of which so much has passed.</summary>
     const int FirstSeason = 4;
     const long HeadStartMs = 2 * Period.Day;
 
-    static readonly ERankID[] s_lists = [ERankID.ARENA_SCORE, ERankID.ARENA_KILL];
+    [Pays] static readonly ERankID[] s_lists = [ERankID.ARENA_SCORE, ERankID.ARENA_KILL];
 
     internal sealed record SeasonTurns;
 

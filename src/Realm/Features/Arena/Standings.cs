@@ -5,7 +5,7 @@ namespace Realm.Features.Arena;
 /// <summary>Scores, grades and places.</summary>
 static class Standings
 {
-    const int GradeTaken = 14402;
+    [Reason] const int GradeTaken = 14402;
 
     /// <summary>The rank at which the arena opens.</summary>
     const int LeastLevel = 14;

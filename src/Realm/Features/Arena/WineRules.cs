@@ -3,7 +3,7 @@ namespace Realm.Features.Arena;
 /// <summary>The pub and the cellar. Every wine that changes is pushed first; the answers name only ids.</summary>
 static class WineRules
 {
-    const int PubClosed = 14411, TooFewAlike = 14412, Finest = 14413;
+    [Reason] const int PubClosed = 14411, TooFewAlike = 14412, Finest = 14413;
     const int Slots = 3, FirstLines = 3, MostLines = 10, PeopleBuyEverySeconds = 25;
     const long Pub = 1;
 

@@ -2,7 +2,7 @@ namespace Realm.Features.Bag;
 
 static class BagRules
 {
-    const int NotUsable = 12501, ConditionFails = 12502, NothingMissing = 12504;
+    [Reason] const int NotUsable = 12501, ConditionFails = 12502, NothingMissing = 12504;
 
     /// <summary>What a new player finds in the bag.</summary>
     const long FirstItems = 2501;

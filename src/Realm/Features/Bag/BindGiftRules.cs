@@ -3,7 +3,7 @@ namespace Realm.Features.Bag;
 /// <summary>The one gift for an account that is tied to an identity.</summary>
 static class BindGiftRules
 {
-    const int NotBound = 9052, Taken = 12503;
+    [Reason] const int NotBound = 9052, Taken = 12503;
 
     sealed class BindGiftFile
     {

@@ -63,7 +63,7 @@ sealed class GemJoinFile : DailyFile
 
 static class BanquetError
 {
-    public const int Over = 14801,
+    [Reason] public const int Over = 14801,
         Busy = 14802,
         SeatTaken = 14803,
         Seated = 14804,

@@ -16,7 +16,7 @@ sealed record PlotQuestOpen(long QuestId);
 /// <summary>How far the player has come in the campaign, and what its chapters bring.</summary>
 static class ChapterRules
 {
-    const int RewardTaken = 13301;
+    [Reason] const int RewardTaken = 13301;
 
     internal sealed class ChapterFile
     {

@@ -5,7 +5,8 @@ namespace Realm.Features.Chapters;
 /// <summary>Armies are beaten with soldiers, bosses by heroes whose power is their damage.</summary>
 static class FightRules
 {
-    const int AllPassed = 13302, WrongFight = 13303, HeroSpent = 13304, HeroFresh = 13305, NoMoreRelives = 13306, TooFewSoldiers = 13307;
+    [Reason] const int AllPassed = 13302, WrongFight = 13303, HeroSpent = 13304, HeroFresh = 13305,
+        NoMoreRelives = 13306, TooFewSoldiers = 13307;
 
     [Handles]
     internal static GS2GC_012_003_RetFight Fight(GC2GS_012_003_ReqFight request, Player player)

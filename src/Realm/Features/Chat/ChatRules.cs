@@ -3,7 +3,8 @@ namespace Realm.Features.Chat;
 /// <summary>The way to the chat server, and what is said in its channels. What is said arrives there.</summary>
 static class ChatRules
 {
-    const int GameId = 1, LongestPage = 50, MostKept = 200, NoChannel = 9040;
+    const int GameId = 1, LongestPage = 50, MostKept = 200;
+    [Reason] const int NoChannel = 9040;
 
     /// <summary>A server's channel has the server's id; those of the alliances lie above all of them.</summary>
     const long Alliances = 1_000_000;

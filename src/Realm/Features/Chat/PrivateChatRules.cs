@@ -5,7 +5,8 @@ namespace Realm.Features.Chat;
 /// <summary>Lines from one to another. The realm keeps them only until they are delivered.</summary>
 static class PrivateChatRules
 {
-    const int Unknown = 12803, Blocked = 12804, FriendsOnly = 12805, MostWaiting = 200;
+    const int MostWaiting = 200;
+    [Reason] const int Unknown = 12803, Blocked = 12804, FriendsOnly = 12805;
 
     internal sealed class PrivateChatFile
     {

@@ -29,7 +29,7 @@ public sealed record Words(EMsgType Type, string Text, List<byte> Payload)
 /// <summary>What players may say. Of a share only the id counts: the numbers are the realm's own.</summary>
 static class Speech
 {
-    const int BadLength = 12801, TooSoon = 12802;
+    [Reason] const int BadLength = 12801, TooSoon = 12802;
 
     /// <summary>The client counts from sending, and two requests don't take equally long.</summary>
     const long SlackMs = 500;

@@ -7,7 +7,7 @@ namespace Realm.Features.Children;
 /// <summary>How children come, are named and take their seats.</summary>
 public static class ChildRules
 {
-    const int NameUnfit = 13701, NameTaken = 13702, NoMoreSeats = 13703;
+    [Reason] const int NameUnfit = 13701, NameTaken = 13702, NoMoreSeats = 13703;
     const long FirstSeats = 2, FirstAttribute = 10;
 
     internal sealed class NurseryFile

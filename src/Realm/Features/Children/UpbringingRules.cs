@@ -12,7 +12,7 @@ public sealed record ChildTrained(Child Child, long Exp)
 /// <summary>How a child is trained, rests, grows and leaves with a title.</summary>
 static class UpbringingRules
 {
-    const int Unnamed = 13704, Grown = 13705, Tired = 13706, NotTired = 13707, TooYoung = 13708, TooFewSeats = 13709;
+    [Reason] const int Unnamed = 13704, Grown = 13705, Tired = 13706, NotTired = 13707, TooYoung = 13708, TooFewSeats = 13709;
     const long WantedExp = 20, OtherExp = 8, WantedGain = 6, OtherGain = 2;
 
     /// <summary>Gives the child a new wish: another than the last, if its age has more than one.</summary>

@@ -18,7 +18,8 @@ public sealed record ConsortCalled(Common_ConsortInfo Consort, long Exp)
 /// <summary>Time spent with a consort: calls, invitations and gifts.</summary>
 static class CompanyRules
 {
-    const int NobodyHome = 13206, MostGifts = 100_000;
+    const int MostGifts = 100_000;
+    [Reason] const int NobodyHome = 13206;
     const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1, InviteReward = 3201;
 
     /// <summary>The row of the unlock for <see cref="CallAll"/>, which spends all energy at once.</summary>

@@ -6,7 +6,7 @@ namespace Realm.Features.Consorts;
 /// <summary>A consort's level, rank and skills, their call name and the mark of a favourite.</summary>
 static class StandingRules
 {
-    const int AtTop = 13201, TooLittleExp = 13202, NeedsLevel = 13203, SkillLocked = 13204, NameUnfit = 13205;
+    [Reason] const int AtTop = 13201, TooLittleExp = 13202, NeedsLevel = 13203, SkillLocked = 13204, NameUnfit = 13205;
 
     [Handles]
     internal static GS2GC_008_001_RetUpConsortLevel LevelUp(GC2GS_008_001_ReqUpConsortLevel request, Player player)

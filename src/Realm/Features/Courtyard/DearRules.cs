@@ -5,7 +5,7 @@ namespace Realm.Features.Courtyard;
 /// <summary>The player's dear consorts, who are invited to the courtyards of others.</summary>
 static class DearRules
 {
-    const int NoSeat = 14106, Cooling = 14107;
+    [Reason] const int NoSeat = 14106, Cooling = 14107;
     /// <summary>After so many visits a consort stays at home until the player has collected them.</summary>
     const int MostVisits = 10;
     const long SoonestMs = 60 * Period.Second, LatestMs = 240 * Period.Second;

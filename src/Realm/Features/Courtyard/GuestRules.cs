@@ -5,7 +5,8 @@ namespace Realm.Features.Courtyard;
 /// <summary>The dear consorts of others, whom a player may invite.</summary>
 static class GuestRules
 {
-    const int GuestGone = 14105, OfferedByPeople = 10;
+    const int OfferedByPeople = 10;
+    [Reason] const int GuestGone = 14105;
 
     /// <summary>The consorts of other players, and those of some of the realm's people, who change each day.</summary>
     [Handles]

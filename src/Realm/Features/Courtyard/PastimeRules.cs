@@ -5,7 +5,7 @@ namespace Realm.Features.Courtyard;
 /// <summary>An activity from its start to its profit.</summary>
 static class PastimeRules
 {
-    const int Busy = 14103, NotOver = 14104;
+    [Reason] const int Busy = 14103, NotOver = 14104;
     /// <summary>A client's countdown may end so much sooner.</summary>
     const long EarlyMs = 2 * Period.Second;
 

@@ -3,7 +3,7 @@ namespace Realm.Features.Courtyard;
 /// <summary>The courtyard's level, its places and what they offer.</summary>
 static class YardRules
 {
-    const int NoRoom = 14101, BestAlready = 14102;
+    [Reason] const int NoRoom = 14101, BestAlready = 14102;
 
     /// <summary>The row of the courtyard's level. While the courtyard is closed, it refuses the request.</summary>
     public static ConsortYardRefObj YardLevel(this Player player) =>

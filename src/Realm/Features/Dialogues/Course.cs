@@ -6,7 +6,7 @@ namespace Realm.Features.Dialogues;
 /// </summary>
 sealed class Course
 {
-    public const int OutOfTurn = 13101, NotOnOffer = 13102;
+    [Reason] public const int OutOfTurn = 13101, NotOnOffer = 13102;
 
     /// <summary>More than any dialogue has lines; tables that are patched may lead in a circle.</summary>
     const int Longest = 1000;

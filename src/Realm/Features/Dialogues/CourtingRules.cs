@@ -5,7 +5,7 @@ namespace Realm.Features.Dialogues;
 /// <summary>What stories and talks have to do with consorts, before they are won and after.</summary>
 static class CourtingRules
 {
-    const int NotWon = 13106;
+    [Reason] const int NotWon = 13106;
     const long ExpOfWarmth = 4;
 
     [Handles]

@@ -8,7 +8,7 @@ namespace Realm.Features.Dialogues;
 /// </summary>
 static class GreetingRules
 {
-    const int IsTalking = 13104, HasNothingToSay = 13105;
+    [Reason] const int IsTalking = 13104, HasNothingToSay = 13105;
     const int Kept = 10, TalkWarmth = 5, PaidAnswerWarmth = 5;
     const long HeroSkillExp = 10;
 

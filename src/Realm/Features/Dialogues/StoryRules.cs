@@ -10,7 +10,7 @@ public sealed record Befriended(EDialogueNpcEnum Type, long Id, int Warmth, bool
 /// <summary>The stories of heroes and consorts: when they are granted, and how they are played and paid.</summary>
 static class StoryRules
 {
-    const int HasEnded = 13103;
+    [Reason] const int HasEnded = 13103;
     const long EndReward = 3101, PaidAnswerReward = 3102;
     const int FreeAnswerWarmth = 2, PaidAnswerWarmth = 6;
 

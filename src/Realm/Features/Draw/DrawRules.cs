@@ -6,7 +6,7 @@ namespace Realm.Features.Draw;
 /// <summary>The two draws of the Star Altar. The low one is always open; the high one rests for some hours every third day.</summary>
 static class DrawRules
 {
-    public const int HighPoolClosed = 13401;
+    [Reason] public const int HighPoolClosed = 13401;
     const long LowCoins = 5, HighCoins = 20, MostTries = 100;
 
     /// <summary>What a new player can draw with.</summary>
@@ -98,5 +98,6 @@ static class DrawRules
         return results;
     }
 
+    [Gives]
     static Common_ItemInfo DropCoins(this Player player, long count) => player.Add(ECurrency.HERO_ROLL_COIN, count)[0];
 }

@@ -6,7 +6,7 @@ public sealed record HeroRose(Common_HeroInfo Hero);
 /// <summary>How a hero rises in level, title, stars, halos and equipment. Each rule pays, tells of the hero, and counts.</summary>
 static class GrowthRules
 {
-    const int NeedsTitle = 12602, AtTop = 12603, NeedsLevel = 12604;
+    [Reason] const int NeedsTitle = 12602, AtTop = 12603, NeedsLevel = 12604;
 
     /// <summary>Takes what gold there is; what doesn't fill a level stays in it.</summary>
     [Handles]

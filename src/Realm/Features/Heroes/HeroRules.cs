@@ -10,7 +10,7 @@ public sealed record HeroBond(long HeroId, Enum Attribute);
 static class HeroRules
 {
     const int FirstHeroes = 3;
-    const int RewardTaken = 12601;
+    [Reason] const int RewardTaken = 12601;
 
     internal sealed class HeroFile
     {

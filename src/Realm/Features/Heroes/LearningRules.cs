@@ -3,7 +3,8 @@ namespace Realm.Features.Heroes;
 /// <summary>What a hero learns: talents, his skill, and whatever stands in books.</summary>
 static class LearningRules
 {
-    const int TalentLocked = 12605, TalentNeedsTitle = 12606, MostBooks = 100_000;
+    const int MostBooks = 100_000;
+    [Reason] const int TalentLocked = 12605, TalentNeedsTitle = 12606;
 
     /// <param name="isSilent">The window that caused it tells the player itself.</param>
     public static void AddTalentExp(this Player player, Common_HeroInfo hero, long exp, bool isSilent = false)

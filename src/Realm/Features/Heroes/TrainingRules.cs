@@ -9,7 +9,7 @@ sealed record HeroTrained(long TalentExp)
 /// <summary>The slots in which heroes train. Their time runs also while the player is away.</summary>
 static class TrainingRules
 {
-    const int SlotInUse = 12651, HeroTrains = 12652, NotFinished = 12653, AllSlotsOwned = 12654, NobodyToSend = 12655;
+    [Reason] const int SlotInUse = 12651, HeroTrains = 12652, NotFinished = 12653, AllSlotsOwned = 12654, NobodyToSend = 12655;
     const long TrainingMs = 5 * 60_000, TalentExp = 120, SkillExp = 80;
 
     internal sealed class TrainingFile

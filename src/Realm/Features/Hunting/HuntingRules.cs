@@ -5,7 +5,7 @@ namespace Realm.Features.Hunting;
 /// <summary>The hunt: one beast after another, for as long as the grounds are open and the heroes last.</summary>
 static class HuntingRules
 {
-    public const int Closed = 14200, Stale = 14201;
+    [Reason] public const int Closed = 14200, Stale = 14201;
 
     /// <summary>The activity whose shop takes the coins.</summary>
     const long Stall = 1;
@@ -138,6 +138,7 @@ static class HuntingRules
 
     static GS2GC_024_007_RetHuntingBossLeftTimeMs Times(RealmClock clock) => new(0, Hunt.MsToStart(clock), Hunt.MsToEnd(clock));
 
+    [Gives]
     static void Finish(Player player, ChaseFile chase, HuntingBossRefObj kind, GS2GC_024_005_RetHuntBoss result)
     {
         result.huntingCoin = player.Add(ECurrency.HUNTING_COIN, 5 * (long)kind.degree + 2 * chase.Stage)[0];

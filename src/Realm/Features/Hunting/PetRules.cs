@@ -16,7 +16,7 @@ sealed class PetCardBelonging : Belonging
 /// <summary>Pets come with their first card, and grow on the others.</summary>
 static class PetRules
 {
-    const int FullGrown = 14210, NameUnfit = 14211;
+    [Reason] const int FullGrown = 14210, NameUnfit = 14211;
 
     internal sealed class HuntingFile
     {

@@ -5,7 +5,7 @@ namespace Realm.Features.Hunting;
 /// <summary>Which heroes have been out in this period, against the beasts or against the world boss.</summary>
 sealed class Riders
 {
-    public const int TooMany = 14202, Spent = 14203, NoRecovery = 14204;
+    [Reason] public const int TooMany = 14202, Spent = 14203, NoRecovery = 14204;
 
     public List<Common_HuntingBossHeroInfo> Heroes = [];
 

@@ -82,6 +82,7 @@ sealed class WorldBoss
     }
 
     /// <summary>Ends all attacks, tells everybody, and pays by rank.</summary>
+    [Pays]
     public void Fall(Person killer, BossKeeper heir, long atMs)
     {
         var realm = killer.Realm;

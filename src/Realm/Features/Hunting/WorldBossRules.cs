@@ -7,7 +7,7 @@ static class WorldBossRules
 {
     public const long Activity = 4201;
 
-    const int Dead = 14220, Busy = 14221, OwnPet = 14222, NotJoined = 14223, HasPet = 14224;
+    [Reason] const int Dead = 14220, Busy = 14221, OwnPet = 14222, NotJoined = 14223, HasPet = 14224;
     const long KillReward = 4203, CoinsByHit = 6;
 
     /// <summary>Faster hits would swallow each other's arrows.</summary>

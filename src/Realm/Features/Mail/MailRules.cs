@@ -3,7 +3,7 @@ namespace Realm.Features.Mail;
 /// <summary>Reading mail and taking what it holds. Any rule sends one through <see cref="Post"/>.</summary>
 static class MailRules
 {
-    const int Gone = 12910, NothingAttached = 12911;
+    [Reason] const int Gone = 12910, NothingAttached = 12911;
     const long Welcome = 1, TravellingMoney = 2901;
 
     /// <summary>Who writes when the player reaches a level. The mail's reward has its id.</summary>

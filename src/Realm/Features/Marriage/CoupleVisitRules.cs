@@ -3,7 +3,7 @@ namespace Realm.Features.Marriage;
 /// <summary>Each day some of the married children come home with gifts: the more marriages, the more and the richer.</summary>
 static class CoupleVisitRules
 {
-    const int NoVisit = 14506;
+    [Reason] const int NoVisit = 14506;
 
     public static void TellVisits(this Player player) =>
         player.Push(new GS2GC_020_058_OnRefreshVisitReward(player.Family().Visitors.Count, player.Clock.MsToMidnight));

@@ -5,7 +5,7 @@ namespace Realm.Features.Marriage;
 /// <summary>Children who may choose for themselves find somebody within minutes.</summary>
 static class LoveRules
 {
-    const int TooSoon = 14505;
+    [Reason] const int TooSoon = 14505;
     const long WayMs = 10 * Period.Minute, BoldChance = 4000;
 
     internal sealed record FallsInLove(long AdultId);

@@ -6,7 +6,7 @@ namespace Realm.Features.Marriage;
 /// <summary>How a player makes, withdraws and refuses proposals.</summary>
 static class ProposalRules
 {
-    public const int StatusChanged = 14501, Gone = 14502, Busy = 14503;
+    [Reason] public const int StatusChanged = 14501, Gone = 14502, Busy = 14503;
 
     /// <summary>Takes what the child's title asks. One that has a proposal of its own must withdraw it first.</summary>
     public static void PayFor(this Player player, Adult adult, EAdultMarriageCostEnum kind)

@@ -9,7 +9,8 @@ public sealed record ChildMarried(Adult Child, Match Spouse);
 /// <summary>Candidates, the three ways to say yes, and the wedding.</summary>
 static class WeddingRules
 {
-    const int NoMatch = 14504, CandidateCount = 6;
+    const int CandidateCount = 6;
+    [Reason] const int NoMatch = 14504;
     const long CandidatesMs = Period.Hour;
 
     /// <returns>The marriage as the first child's family is told of it; null if that is no player's.</returns>

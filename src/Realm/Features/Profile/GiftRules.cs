@@ -1,11 +1,11 @@
 namespace Realm.Features.Profile;
 
 /// <summary>Gift codes, each of which pays a player once.</summary>
-static class GiftRules
+public static class GiftRules
 {
-    const int Unknown = 9053, Used = 12701, Expired = 12702;
+    [Reason] const int Unknown = 9053, Used = 12701, Expired = 12702;
 
-    static readonly Dictionary<string, (long Reward, DateTime End)> s_codes = new()
+    public static readonly Dictionary<string, (long Reward, DateTime End)> Codes = new()
     {
         ["WELCOME"] = (2701, DateTime.MaxValue),
         ["FULLMOON"] = (2702, DateTime.MaxValue),
@@ -21,7 +21,7 @@ static class GiftRules
     [On]
     internal static void Give(Player player, GiftCodeEntered entered)
     {
-        Refusal.Unless(s_codes.TryGetValue(entered.Code.Trim().ToUpperInvariant(), out var gift), Unknown);
+        Refusal.Unless(Codes.TryGetValue(entered.Code.Trim().ToUpperInvariant(), out var gift), Unknown);
         Refusal.Unless(DateTime.UnixEpoch.AddMilliseconds(player.Clock.NowMs) < gift.End, Expired);
         var taken = player.Get<GiftFile>().Taken;
         Refusal.Unless(!taken.Contains(gift.Reward), Used);

@@ -5,7 +5,7 @@ namespace Realm.Features.Profile;
 /// <summary>Who the player is: the first steps, the name and the looks.</summary>
 static class ProfileRules
 {
-    const int NameUnfit = 9021, NotForClients = 9023;
+    [Reason] const int NameUnfit = 9021, NotForClients = 9023;
     const int LongestFace = 4000;
 
     /// <summary>The flags and marks that belong to the client.</summary>

@@ -3,7 +3,7 @@ namespace Realm.Features.Profile;
 /// <summary>The player's rank, and what it earns.</summary>
 static class RankRules
 {
-    const int HighestRank = 9051;
+    [Reason] const int HighestRank = 9051;
 
     internal sealed class RankFile
     {

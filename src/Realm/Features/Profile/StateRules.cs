@@ -5,7 +5,8 @@ static class StateRules
 {
     /// <summary>Bytes of one piece of client data; all pieces together usually take a few kilobytes.</summary>
     const int MostClientData = 64 << 10;
-    const int LastClientData = 5, BadIndex = 9030;
+    const int LastClientData = 5;
+    [Reason] const int BadIndex = 9030;
 
     internal sealed class StateFile
     {

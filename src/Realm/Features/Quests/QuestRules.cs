@@ -3,7 +3,7 @@ namespace Realm.Features.Quests;
 /// <summary>What quests of all kinds have in common: their file, and counters that follow the player's deeds.</summary>
 static class QuestRules
 {
-    public const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
+    [Reason] public const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
 
     internal sealed class QuestFile
     {

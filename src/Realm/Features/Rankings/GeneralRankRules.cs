@@ -3,7 +3,7 @@ namespace Realm.Features.Rankings;
 /// <summary>The standing lists of the Tower of Fame, and the homage that is paid to their first.</summary>
 static class GeneralRankRules
 {
-    const int Worshipped = 12902, NobodyToWorship = 12903;
+    [Reason] const int Worshipped = 12902, NobodyToWorship = 12903;
     const long LeastCrystals = 10, MostCrystals = 20;
 
     [Adds]

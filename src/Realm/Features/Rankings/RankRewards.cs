@@ -3,7 +3,7 @@ namespace Realm.Features.Rankings;
 /// <summary>What a place brings, once its list has been settled.</summary>
 public static class RankRewards
 {
-    const int NothingDue = 12901;
+    [Reason] const int NothingDue = 12901;
     const long PrizeMail = 2911;
 
     /// <param name="Alliance">The name of the player's own at that time.</param>

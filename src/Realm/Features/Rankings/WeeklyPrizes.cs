@@ -3,6 +3,7 @@ namespace Realm.Features.Rankings;
 /// <summary>The standing lists of the Tower of Fame pay their places each Monday, by mail.</summary>
 static class WeeklyPrizes
 {
+    [Pays]
     public static readonly ERankID[] Lists =
     [
         ERankID.GENERAL_NPOWER, ERankID.GENERAL_BATTLE, ERankID.GENERAL_INTIMACY,

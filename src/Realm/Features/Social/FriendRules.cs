@@ -10,8 +10,8 @@ sealed record FriendsOpen;
 
 static class FriendRules
 {
-    const int Unknown = 12920, Oneself = 12921, AlreadyFriend = 12922, OwnListFull = 12923, TheirListFull = 12924;
-    const int Forbidden = 12926, NoApplication = 12927, NoFriend = 12928;
+    [Reason] const int Unknown = 12920, Oneself = 12921, AlreadyFriend = 12922, OwnListFull = 12923, TheirListFull = 12924;
+    [Reason] const int Forbidden = 12926, NoApplication = 12927, NoFriend = 12928;
     const int FirstApplicants = 3, NeverAnswers = 1200;
 
     sealed class DebutFile

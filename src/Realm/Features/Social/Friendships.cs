@@ -5,7 +5,7 @@ namespace Realm.Features.Social;
 /// <summary>Who is whose friend. Each change is made on both sides, and told to those who are there.</summary>
 public static class Friendships
 {
-    public const int Blocked = 12925;
+    [Reason] public const int Blocked = 12925;
 
     public static IReadOnlyList<long> Friends(this Player player) => player.Get<SocialFile>().Friends;
 

@@ -5,7 +5,7 @@ namespace Realm.Features.Social;
 /// <summary>Codes by which one player brings another, and what that earns.</summary>
 static class InviteRules
 {
-    const int UnknownCode = 12930, OwnCode = 12931, AlreadyInvited = 12932;
+    [Reason] const int UnknownCode = 12930, OwnCode = 12931, AlreadyInvited = 12932;
     const int KeyLength = 12, ScoreOfOne = 10, DailyChance = 4000, MostByPeople = 15;
     const long CodeMail = 2901, JoinedMail = 2902;
 

@@ -3,7 +3,7 @@ namespace Realm.Features.Social;
 /// <summary>The people whom a player has blocked, or whose lines are hidden.</summary>
 static class SocialRules
 {
-    const int ListFull = 12929;
+    [Reason] const int ListFull = 12929;
 
     internal sealed class SocialFile
     {

@@ -3,7 +3,7 @@ namespace Realm.Features.Stores;
 /// <summary>The shops of the other features. Each draws its goods and discounts anew at midnight, and for a price.</summary>
 public static class ShopRules
 {
-    public const int SoldOut = 13001, NoRefreshLeft = 13002, Gone = 13003;
+    [Reason] public const int SoldOut = 13001, NoRefreshLeft = 13002, Gone = 13003;
 
     static readonly int[] s_discounts = [9000, 9000, 8000, 8000, 7000, 5000];
 

@@ -5,7 +5,7 @@ namespace Realm.Features.Stores;
 /// <summary>The store's daily goods, and the packs of the running activities.</summary>
 static class StoreRules
 {
-    const int FavourTooLow = 13004;
+    [Reason] const int FavourTooLow = 13004;
 
     internal sealed class StoreFile
     {

@@ -3,7 +3,7 @@ namespace Realm.Features.Tribes;
 /// <summary>Affairs: runs of decrees, whose answers move the standing of a tribe's three classes.</summary>
 static class AffairRules
 {
-    const int NoAffair = 13803, IsOpenAlready = 13804;
+    [Reason] const int NoAffair = 13803, IsOpenAlready = 13804;
     const int Least = 0, Middle = 5, Most = 10, Balanced = 2;
 
     /// <summary>For each decree and level of the player.</summary>
@@ -96,6 +96,7 @@ static class AffairRules
         return isBalanced ? EAffairFinishType.PERFECT : EAffairFinishType.SUCCESS;
     }
 
+    [Gives]
     static void Finish(this Player player, EAffairFinishType end)
     {
         var affair = player.Get<AffairFile>();

@@ -6,7 +6,7 @@ namespace Realm.Features.Tribes;
 /// <summary>The levy grows by whole rounds, also while the player is away, until the stores are full.</summary>
 static class LevyRules
 {
-    const int NothingToLevy = 13802;
+    [Reason] const int NothingToLevy = 13802;
     const int MostSeconds = 8 * 3600;
 
     /// <summary>Follows a change of anything that the speeds depend on, and tells the client what is different.</summary>
@@ -136,6 +136,7 @@ static class LevyRules
         return [.. new[] { gold, food, soldiers }.Select(speed => (speed * seconds + unit - 1) / unit)];
     }
 
+    [Gives]
     static void Take(this Player player, long[] gains)
     {
         Give(ECurrency.GOLD, gains[0], ERecordValueType.LEVY_GOLD, ERecordValueType.LEVY_GOLD_V);

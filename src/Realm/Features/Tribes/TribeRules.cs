@@ -8,7 +8,7 @@ namespace Realm.Features.Tribes;
 /// <summary>How tribes are won, raised and governed.</summary>
 public static class TribeRules
 {
-    const int AtItsHeight = 13801;
+    [Reason] const int AtItsHeight = 13801;
 
     /// <summary>Points of friendship at which the hero of a tribe joins.</summary>
     const long Persuaded = 100;

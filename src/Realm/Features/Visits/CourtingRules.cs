@@ -5,7 +5,7 @@ namespace Realm.Features.Visits;
 /// <summary>Meeting consorts, and winning them with flowers.</summary>
 static class CourtingRules
 {
-    const int SlotTaken = 14002, NobodyLeft = 14003, NotMet = 14004;
+    [Reason] const int SlotTaken = 14002, NobodyLeft = 14003, NotMet = 14004;
     const int DoubleChance = 2000, Liking = 10, Intimacy = 1;
 
     [Handles]

@@ -3,7 +3,7 @@ namespace Realm.Features.Visits;
 /// <summary>Picking flowers, and what one is stopped by meanwhile.</summary>
 static class GardenRules
 {
-    const int NotAsked = 14001;
+    [Reason] const int NotAsked = 14001;
     const int Tenfold = 10, EventChance = 2500, SuccessChance = 7000;
 
     [Handles]

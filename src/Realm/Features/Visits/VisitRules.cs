@@ -94,6 +94,7 @@ static class VisitRules
     internal static void Chance(Player player, long dialogue) =>
         player.Get<VisitFile>().Event = player.Tables.visitEventDlgRefCore.Row(dialogue).id;
 
+    [Gives]
     static GS2GC_049_053_OnVisitClosed Settle(Player player, List<Common_VisitAttrValue> basket)
     {
         var flowers = basket.Sum(static one => (long)one.value);

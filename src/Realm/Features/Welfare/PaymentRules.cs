@@ -6,7 +6,7 @@ public sealed record GoodsPaid(PHPGoodsRefObj Goods);
 /// <summary>Orders and their delivery. No money moves here: a command plays the payment service.</summary>
 static class PaymentRules
 {
-    const int Delivered = 13904, SoldOut = 13905;
+    [Reason] const int Delivered = 13904, SoldOut = 13905;
 
     internal sealed class OrderFile
     {

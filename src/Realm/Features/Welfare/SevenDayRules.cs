@@ -5,7 +5,7 @@ namespace Realm.Features.Welfare;
 /// <summary>The quests of a new player's first week.</summary>
 static class SevenDayRules
 {
-    const int Over = 13903;
+    [Reason] const int Over = 13903;
     const long TribeMail = 3901;
 
     internal sealed class SevenDayFile

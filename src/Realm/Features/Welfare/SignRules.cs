@@ -3,7 +3,8 @@ namespace Realm.Features.Welfare;
 /// <summary>One fortune a day, and boxes for those who keep coming.</summary>
 static class SignRules
 {
-    const int RoundDays = 30, SignedAlready = 13902;
+    const int RoundDays = 30;
+    [Reason] const int SignedAlready = 13902;
 
     internal sealed class SignFile
     {

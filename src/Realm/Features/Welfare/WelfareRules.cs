@@ -4,7 +4,7 @@ namespace Realm.Features.Welfare;
 static class WelfareRules
 {
     /// <summary>The reward has been taken already.</summary>
-    public const int Taken = 13901;
+    [Reason] public const int Taken = 13901;
 
     internal sealed class WelfareFile
     {

@@ -30,8 +30,7 @@ public sealed partial class GUIAddSceneHeroList : _A_AdditionMainUIScene
     bool _keepsPreview;
 
     [JumpTarget(EMainNodeEffectOp.HERO)]
-    internal static void Open(string tab = "") =>
-        new GQueueMainNodeHeroList(Enum.TryParse(tab, true, out EHeroListTabType known) ? known : default).Open();
+    internal static void Open(EHeroListTabType tab = EHeroListTabType.NONE) => new GQueueMainNodeHeroList(tab).Open();
 
     /// <summary>The preview stays loaded while the list is seen, and so keeps its tab from one hero to the next.</summary>
     public void showHeroPreview(HeroRefObj refObj)
