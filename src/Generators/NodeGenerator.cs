@@ -23,7 +23,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
 
     sealed record Sample(string Type, string Name, string Owner) : Declaration($"the sample of {Type} {Name}".TrimEnd(), Owner);
 
-    static readonly string[] s_answers = ["IsCanRollBackQuit", "NeedAutoRemove", "NeedEnterLastNode", "isOnlyUINode"];
+    static readonly string[] s_answers = ["IsCanRollBackQuit", "NeedAutoRemove", "NeedEnterLastNode", "isOnlyUINode", "IsStory"];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

@@ -26,6 +26,7 @@ public sealed class NodeAttribute(string name) : Attribute
     public bool NeedEnterLastNode { get; set; }
 
     public bool isOnlyUINode { get; set; } = true;
+    public bool IsStory { get; set; }
 
     /// <summary>An <see cref="INeed"/> without which it can't be open.</summary>
     public Type? Needs { get; set; }

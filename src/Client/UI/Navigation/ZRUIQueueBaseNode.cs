@@ -25,6 +25,9 @@ public abstract class _AZRUIQueueBaseNode(
     /// <summary>Nothing of the 3D world is seen behind it.</summary>
     public abstract bool isOnlyUINode { get; }
 
+    /// <summary>The game itself has the word, so no guide speaks.</summary>
+    public virtual bool IsStory => false;
+
     /// <summary>What stood before it is entered again after it.</summary>
     public abstract bool NeedEnterLastNode { get; }
 

@@ -1,9 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// Shows notices one after another, at times when the stage and the scene allow it and no moment is on: the earliest one
-/// that can show, those
-/// with priority first. One with priority may open over another that lets it.
+/// Shows notices one after another, when <see cref="Moments"/> lets it: the earliest one that can show, those with priority
+/// first. One with priority may open over another that lets it.
 /// </summary>
 public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 {
@@ -18,11 +17,6 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <summary>One that has closed and yet counts as seen would keep all others from the player.</summary>
     public _AZRUINoticeDealer? Ghost => _showing.Find(static one => one.IsSeen && !one.IsOpen);
 
-    static bool IsAllowed =>
-        !Moments.instance.IsOn
-        && KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
-        && _A_UIScene.curUIScene is { isInited: true, canShowNotice: true };
-
     public void addDealer(_AZRUINoticeDealer? dealer)
     {
         if (dealer == null)
@@ -30,11 +24,9 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         _waiting.Add(dealer);
         QXTask.doInNextUpdate(() =>
         {
-            if (!IsAllowed)
-                return;
-            if (!IsShowing(priority: true) && _showing.TrueForAll(static one => one.canPlayPriority || !one.IsSeen))
+            if (Moments.instance.Lets(ERank.URGENT_NEWS))
                 Start(priority: true);
-            if (!IsShowingAny)
+            if (Moments.instance.Lets(ERank.NEWS))
                 Start(priority: false);
             checkDone();
         });
@@ -53,7 +45,7 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <summary>The same, also beside one that shows.</summary>
     public void directDealTryPopNotice(Action? onDone = null)
     {
-        if (!IsAllowed)
+        if (!Moments.instance.LetsNotices)
         {
             onDone?.Invoke();
             return;
@@ -79,6 +71,10 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 
     async Task Show(_AZRUINoticeDealer dealer)
     {
+        using var show = new Scope();
+        show.HoldEyes(
+            dealer.isPriorityDealer || !dealer.canPlayPriority ? ERank.URGENT_NEWS : ERank.NEWS,
+            () => _showing.Contains(dealer) && dealer.IsSeen);
         try
         {
             await dealer.showNotice();

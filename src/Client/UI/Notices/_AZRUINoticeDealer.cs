@@ -40,7 +40,7 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     /// <summary>It tells of the view that it opens over, and leaves with that.</summary>
     public bool IsLocal { get; init; }
 
-    public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial) && !ZRGUIQueueMgr.instance.IsCovered(View);
+    public override bool canCurShow => !(WaitsForGuide && Moments.instance.Has(ERank.GUIDE)) && !ZRGUIQueueMgr.instance.IsCovered(View);
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
     public override bool IsOpen => ZRGUIQueueMgr.instance.Nodes.Any(one => one == _node);

@@ -18,8 +18,7 @@ public abstract class _AT_GameStage : _AKVBasicGameStage
     public override void setStageInited()
     {
         base.setStageInited();
-        if (canShowNotice)
-            ZRUINoticeMgr.instance.dealTryPopNotice();
+        ZRUINoticeMgr.instance.dealTryPopNotice();
     }
 }
 

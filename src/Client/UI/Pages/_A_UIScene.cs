@@ -24,10 +24,7 @@ public abstract class _A_UIScene() : _AKVBasicScene(TypeId)
     public override void setSceneInited()
     {
         base.setSceneInited();
-        if (canShowNotice)
-            ZRUINoticeMgr.instance.dealTryPopNotice(_onSceneCheckDone);
-        else
-            _onSceneCheckDone();
+        ZRUINoticeMgr.instance.dealTryPopNotice(_onSceneCheckDone);
     }
 
     /// <summary>What the back key does here instead of going back.</summary>

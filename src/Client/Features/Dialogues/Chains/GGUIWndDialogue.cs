@@ -53,7 +53,8 @@ public sealed partial class GUIAddSceneDialogue : _A_AdditionUIScene
         IsCanRollBackQuit = false,
         NeedAutoRemove = true,
         NeedEnterLastNode = false,
-        isOnlyUINode = false)]
+        isOnlyUINode = false,
+        IsStory = true)]
     public void setShowParam(long dialogId, Action? onQuitNode) => _dialogId = dialogId;
 
     protected override void _onShowScene() => GGUIWndDialogue.instance.showWnd(_dialogId);

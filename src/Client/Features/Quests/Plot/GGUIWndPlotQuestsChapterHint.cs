@@ -8,7 +8,7 @@ public sealed class GGUIMonoPlotQuestsChapterHint : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>Presents the chapter of the story that has begun.</summary>
-[Window(EKVUIWndLayer.ADDITION), Node("GQueuePlotQuestsChapterHint", NeedAutoRemove = true)]
+[Window(EKVUIWndLayer.ADDITION), Node("GQueuePlotQuestsChapterHint", NeedAutoRemove = true, IsStory = true)]
 public sealed partial class GGUIWndPlotQuestsChapterHint : _A_GGUI_Wnd<GGUIMonoPlotQuestsChapterHint>
 {
     static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;

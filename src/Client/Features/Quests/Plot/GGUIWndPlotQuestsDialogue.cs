@@ -49,7 +49,7 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     /// <summary>Does what the button does that skips the dialogue.</summary>
     internal void Skip() => _onClickQuitDialogueBtn();
 
-    [Node("GQueuePlotQuestsDialogue", isOnlyUINode = false)]
+    [Node("GQueuePlotQuestsDialogue", isOnlyUINode = false, IsStory = true)]
     internal void EnterScene(long dialogueId, Action? onNodeQuit)
     {
         _startId = dialogueId;

@@ -65,15 +65,14 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         var login = PlayerQuestsTipComponent.instance.scope;
         login.Run(async () =>
         {
-            do
-                await Moments.instance.Lull(login);
-            while (GUIAddSceneQuestsTips.instance.isEntered);
+            await Moments.instance.Lull(login);
             showTip(desc);
         });
     }
 
     protected override async void _onEnterScene()
     {
+        scope.HoldEyes(ERank.REMARK);
         await GGUIWndQuestesPowerTip.instance.load();
         setSceneInited();
     }

@@ -32,9 +32,9 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
         _isShowing = true;
         scope.Run(async () =>
         {
-            do
-                await Moments.instance.Lull(scope);
-            while (GUIAddSceneQuestesPowerTip.instance.isEntered);
+            await Moments.instance.Lull(scope);
+            using var tips = scope.Inner();
+            tips.HoldEyes(ERank.REMARK);
             while (_ready.Min() is { } tip)
             {
                 _ready.Remove(tip);

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Client.Features.Dialogues;
-using Client.Features.Quests;
 
 namespace Client.Features.Tutorial;
 
@@ -26,15 +24,6 @@ partial class _ATGGUIWndTutoriallBase<T>
     /// <summary>The player has pressed, or the first step is over.</summary>
     bool _hasBegun;
 
-    /// <summary>A story, a notice, a question or a show that switches the back key off itself.</summary>
-    static bool IsGameTelling =>
-        Queue.IsRollBackClosedBesides(RollBackSystem)
-        || ZRUINoticeMgr.instance.IsShowingAny
-        || MesMgr.instance.IsShowing
-        || !IsOnline
-        || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue
-            or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
-
     /// <summary>The player looks at what some news led to, and will be back.</summary>
     bool IsElsewhere => Queue.Nodes.Any(node => node.IsNews && node != _origin && Queue.IsCovered(node));
 
@@ -48,18 +37,19 @@ partial class _ATGGUIWndTutoriallBase<T>
     void BeginWatch()
     {
         _hasBegun = false;
+        scope.HoldEyes(ERank.GUIDE);
         _origin = Queue.Nodes.LastOrDefault(static node => node.IsNews);
         ServerError.Heard += Refused;
         scope.Token.Register(() => ServerError.Heard -= Refused);
         scope.EveryFrame(Watch);
-        StepAside(IsGameTelling || IsElsewhere);
+        StepAside(!IsOnline || IsElsewhere || !Moments.instance.Lets(ERank.GUIDE));
 
         void Refused() => GiveUp(rests: true);
     }
 
     void Watch()
     {
-        StepAside(IsGameTelling || IsElsewhere);
+        StepAside(!IsOnline || IsElsewhere || !Moments.instance.Lets(ERank.GUIDE));
         if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
             GiveUp(rests: true);
         else if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
@@ -83,9 +73,9 @@ partial class _ATGGUIWndTutoriallBase<T>
         wnd.goAll?.Active = !isAside;
         wnd.goShield?.Active = !IsPlayerFree;
         if (isAside || IsPlayerFree)
-            Queue.OpenRollBack(RollBackSystem);
+            Queue.OpenRollBack(Moments.GuideRollBack);
         else
-            Queue.CloseRollBack(RollBackSystem);
+            Queue.CloseRollBack(Moments.GuideRollBack);
     }
 
     /// <summary>Ends the guide with nothing marked. The skip window stays.</summary>

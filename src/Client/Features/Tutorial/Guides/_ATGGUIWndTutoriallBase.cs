@@ -9,7 +9,6 @@ namespace Client.Features.Tutorial;
 public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, string objName)
     : _A_GGUI_Wnd<T>(EKVUIWndLayer.TOP) where T : GGUIMonoTutorialWnd
 {
-    const int RollBackSystem = 1;
     const double LatestStart = 2;
 
     static readonly Static<KVResObjSingleContainer> s_voice = new(static () => new());
@@ -84,7 +83,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         _isStarted = false;
         _view = PlayerTutorialComponent.CurrentView;
         QXGame.instance.openIsInTutorial();
-        Queue.CloseRollBack(RollBackSystem);
+        Queue.CloseRollBack(Moments.GuideRollBack);
         On(WinMsgType.TRIGGER_TUTORIAL_START, _ => _onTriggerTutorialStart());
         On(WinMsgType.TUTORIAL_DEAL_NEXT_STEP_BUTTON, _onDealNextStepButtonClick);
         BeginWatch();
@@ -97,7 +96,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     protected override void _onHideWndQX()
     {
         _resetData();
-        Queue.OpenRollBack(RollBackSystem);
+        Queue.OpenRollBack(Moments.GuideRollBack);
         // The next guide waits until this one has gone, and the notices that it has held back have been seen.
         PlayerTutorialComponent.instance.Quietly(QXGame.instance.closeIsInTutorial);
         PlayerTutorialComponent.instance.TriggerSoon();
@@ -184,7 +183,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
             return;
         _hasBegun = true;
         // A button that closes its window goes back, which the player can't do otherwise.
-        Queue.OpenRollBack(RollBackSystem);
+        Queue.OpenRollBack(Moments.GuideRollBack);
         // Nor does anything tell the player of a step without words.
         if ((IsHint || step.says == "") && step is { isRead: true, isMoveMaskEnable: true })
             step.Spot?.PressThrough();

@@ -45,9 +45,6 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
     PlayerPowerTip? _last;
     Scope? _held;
 
-    /// <summary>Also while it has given way.</summary>
-    public bool IsTelling => _tip?.isShow == true || _held is { IsEnded: false };
-
     public void setInfo(PlayerPowerTip tip)
     {
         _held?.End();
@@ -63,6 +60,7 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
             return;
         _ = _tip.hideWnd();
         _held = Moments.instance.ComeAgain(scope, () => setInfo(tip));
+        _held.HoldEyes(ERank.REMARK);
     }
 }
 
@@ -78,6 +76,7 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         wnd.anim?.Play();
         var now = scope.Inner();
         _tip = now;
+        now.HoldEyes(ERank.REMARK);
         var start = Time.Real;
         if (wnd.sfxRefId > 0 && wnd.sfxParent != null)
             now.playUISfx(wnd.sfxRefId, wnd.sfxParent);

@@ -12,7 +12,11 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
     static GGUIWndStageDialogue Window => GGUIWndStageDialogue.instance;
 
     [Node(
-        "GQueueAddNodeStageDialogue", IsCanRollBackQuit = false, isOnlyUINode = false, nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
+        "GQueueAddNodeStageDialogue",
+        IsCanRollBackQuit = false,
+        isOnlyUINode = false,
+        IsStory = true,
+        nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
     public void setShowParam(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing)
     {
         _type = npcEnum;
