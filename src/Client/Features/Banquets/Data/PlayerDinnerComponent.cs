@@ -57,6 +57,13 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     public bool isDinnerBeingHeld() => currentDinner is { id: > 0, canSettle: false };
     public DinnerApplyInfo? getDinnerApplyInfo(long dinnerId) => _applies.Find(one => one.dinnerId == dinnerId);
 
+    /// <summary>Nothing is left of it for the player.</summary>
+    public void Leave(long dinnerId)
+    {
+        _over.Add(dinnerId);
+        WinMsg.SendMsg(WinMsgType.ON_DINNER_END, dinnerId);
+    }
+
     /// <summary>Follows up the first thing that waits.</summary>
     public void dealLastDinnerEndStatus()
     {
@@ -132,7 +139,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         else if (last != null)
         {
             currentDinner = null;
-            LeaveSettled(last.id);
+            Leave(last.id);
         }
     }
 

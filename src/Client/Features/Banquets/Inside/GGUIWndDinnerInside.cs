@@ -149,6 +149,13 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
             Dinners.reqDinnerSettleInfo(own.id);
     }
 
+    [Listen(WinMsgType.ON_DINNER_END)]
+    void Leave(long dinnerId)
+    {
+        if (Shows(dinnerId))
+            doUIRollBackToDinnerMain();
+    }
+
     [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
     static void CloseGuestList() => Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
 }
