@@ -5,6 +5,11 @@ static class Makers
 {
     const string Painters = "tools/Pack/Drawing", Themes = "src/Engine/Templates";
 
+    static readonly string[] Sculptures =
+    [
+        "tools/Pack/Models", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh",
+    ];
+
     public static IEnumerable<Job> All(WorkTree tree) =>
         [
             .. SettingMaker.Jobs(tree),
@@ -26,8 +31,8 @@ static class Makers
                 .By("tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"),
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-            .. Hunt.Menagerie.Jobs().By("tools/Pack/Hunt", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-            .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
+            .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
+            .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 
     /// <summary>Names the code that the jobs run, beside that of bundles.</summary>

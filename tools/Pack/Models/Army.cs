@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Pack.Beasts;
 
 namespace Pack.Models;
 
@@ -11,7 +12,7 @@ static class Army
 {
     /// <summary>At rest a horse stands beside its rider, so that neither shades the other; each move brings it under him.</summary>
     public static readonly Vector3 Stable = new(2, 0, 0);
-    public static readonly Beast Horse = Beasts.All.First(static beast => beast.Name == "horse");
+    public static readonly BeastModel Horse = new(Kinds.Of("horse"));
 
     public static readonly Soldier[] All =
     [
@@ -27,15 +28,16 @@ static class Army
         new(new("bowman", Dress.Armour, Headdress.Helmet, Palette.Pine, Palette.Iron) { Held = Held.Bow }, HasShield: false),
     ];
 
-    public static void Draw(Sculptor s, Soldier soldier)
+    public static Mesh Make(Soldier soldier, bool isFar)
     {
+        var s = new Sculptor { IsRough = isFar };
         People.Draw(s, soldier.Person);
         if (soldier.HasShield)
             Shield(s, soldier.Person);
-        if (soldier.Coat is not { } coat)
-            return;
-        Pennant(s, soldier.Person);
-        Mount(s, Horse with { Color = coat, Belly = coat.Lighter(0.2f) }, soldier.HasBarding);
+        if (soldier.Coat != null)
+            Pennant(s, soldier.Person);
+        var man = MeshMaker.Make(soldier.Person.Name, s.Facets, ground: false);
+        return soldier.Coat is { } coat ? Mesh.Join([man, Mount(coat, soldier.HasBarding, isFar)]) : man;
     }
 
     /// <summary>On the outside of the left forearm.</summary>
@@ -67,32 +69,18 @@ static class Army
     }
 
     /// <summary>Its bones follow the rider's. Its coat takes no dye, and its cloths take his.</summary>
-    static void Mount(Sculptor s, Beast horse, bool hasBarding)
+    static Mesh Mount(Color coat, bool hasBarding, bool isFar)
     {
-        var own = new Sculptor { IsRough = s.IsRough };
-        var first = PeopleMoves.Skeleton.Count;
-        Beasts.Draw(own, horse);
-        if (hasBarding)
-            foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("hips", -0.7f, -0.24f), ("chest", 0.2f, 0.66f)])
-            {
-                own.Pen = horse.On(bone);
-                own.Color = Palette.Gold.Darker(0.1f);
-                own.Hull(8, (new(0, 1.04f, from), 0.56f, 0.68f), (new(0, 1.04f, to), 0.56f, 0.68f));
-            }
-        s.Grain = 0;
-        foreach (var (a, b, c, color, pen) in own.Facets)
+        var horse = new BeastModel(Horse.Beast with { Color = coat, Belly = coat.Lighter(0.2f), HasBarding = hasBarding })
+            .Shape(isFar ? Sight.Far : Sight.Crowd)
+            .Moved(Matrix4x4.CreateTranslation(Stable));
+        var first = (uint)PeopleMoves.Skeleton.Count;
+        var corners = horse.Vertices.ToArray();
+        foreach (ref var corner in corners.AsSpan())
         {
-            var joint = pen.Joint is { } bent
-                ? new Joint(place => bent.At(place - Stable) is var (one, other, share) ? (first + one, first + other, share) : default)
-                : null;
-            s.Color = color;
-            s.Pen = pen with
-            {
-                Bone = first + pen.Bone,
-                Joint = joint,
-                Paint = pen.Paint == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own,
-            };
-            s.Triangle(a + Stable, b + Stable, c + Stable);
+            var paint = (MeshPaint)(corner.Bones >> 24 & 15) == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own;
+            corner.Bones = (corner.Bones & 0xFFFFFF) + (first | first << 8) | (uint)paint << 24;
         }
+        return new Mesh(corners, [.. horse.Surface, .. horse.Outline], horse.SurfaceIndexCount);
     }
 }

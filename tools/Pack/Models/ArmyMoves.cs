@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Pack.Beasts;
 
 namespace Pack.Models;
 
@@ -37,9 +38,9 @@ static class ArmyMoves
     /// <summary>A horse for somebody who has a figure of their own.</summary>
     public static Rig BakeSteed()
     {
-        var horse = BeastMoves.Of(Army.Horse);
+        var horse = new BeastMoves(Army.Horse.Anatomy).All;
         var gallop = Of(horse, "run").Shape;
-        return Army.Horse.Skeleton.Bake("steed_rig", new Bounds(new(-1.6f, -0.1f, -1.8f), new(1.6f, 3.2f, 1.8f)), null,
+        return Army.Horse.Anatomy.Skeleton.Bake("steed_rig", new Bounds(new(-1.6f, -0.1f, -1.8f), new(1.6f, 3.2f, 1.8f)), null,
             Of(horse, "idle") with { Name = "ride" },
             new Move("gallop", 0.42f, true, gallop),
             new Move("gallopshoot", 0.84f, false, (p, t) => gallop(p, 2 * t)));
@@ -49,10 +50,10 @@ static class ArmyMoves
     {
         var both = new Skeleton();
         foreach (var (prefix, bones, offset) in (ReadOnlySpan<(string, IReadOnlyList<Bone>, Vector3)>)
-            [("", BakeFoot().Bones, default), ("horse_", Army.Horse.Bake().Bones, Army.Stable)])
+            [("", BakeFoot().Bones, default), ("horse_", Army.Horse.Rig.Bones, Army.Stable)])
             foreach (var (name, place, parent) in bones)
                 both.Add(prefix + name, parent < 0 ? "" : prefix + bones[parent].Name, place.X + offset.X, place.Y, place.Z);
-        var horse = BeastMoves.Of(Army.Horse);
+        var horse = new BeastMoves(Army.Horse.Anatomy).All;
         var stand = Of(horse, "idle").Shape;
         var gallop = Of(horse, "run").Shape;
         return both.Bake(
@@ -77,7 +78,7 @@ static class ArmyMoves
     static Move Together(string name, float seconds, bool loops, Action<Pose, float> horse, Action<Pose, float> man) =>
         new(name, seconds, loops, (pose, t) =>
         {
-            var bones = Army.Horse.Skeleton;
+            var bones = Army.Horse.Anatomy.Skeleton;
             var below = new Pose(bones);
             var above = new Pose(PeopleMoves.Skeleton);
             horse(below, t);

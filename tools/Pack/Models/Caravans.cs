@@ -54,12 +54,14 @@ static class Caravans
     {
         const int side = 240;
         var s = new Sculptor();
-        var rig = Army.Horse.Bake();
+        var rig = Army.Horse.Rig;
         Wagon(s);
         s.Twice(wheel => s.At(wheel * 0.88f, 0.66f, -0.1f, () => Wheel(s)));
         (isLaden ? (Action<Sculptor>)Treasure : Tilt)(s);
-        s.Twice(horse => s.At(horse * 0.5f, 0, 2.6f, () => Beasts.Draw(s, Army.Horse)));
-        var mesh = MeshMaker.Make("cart", s.Facets, ground: true);
+        var mesh = Mesh.Join([
+            MeshMaker.Make("cart", s.Facets, ground: true),
+            .. new[] { -0.5f, 0.5f }.Select(static x => Army.Horse.Near.Moved(Matrix4x4.CreateTranslation(x, 0, 2.6f))),
+        ]);
         return new Photograph(mesh, rig, rig.Find("idle")!.FrameAt(0), yaw: 222, (new(0, 0.9f, 0.9f), 5.2f)).Develop(side, dye: null);
     }
 

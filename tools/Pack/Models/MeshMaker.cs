@@ -88,5 +88,5 @@ static class MeshMaker
     static (Vector3, Pen) Key(Vector3 point, Pen pen) => (Vector3.Round(point * 1000), pen);
 
     /// <summary>Outlines are a dark, warm shade of what they surround.</summary>
-    static Color Ink(Color color) => new(color.R * 0.42f + 0.03f, color.G * 0.34f + 0.01f, color.B * 0.4f + 0.03f);
+    public static Color Ink(Color color) => new(color.R * 0.42f + 0.03f, color.G * 0.34f + 0.01f, color.B * 0.4f + 0.03f);
 }

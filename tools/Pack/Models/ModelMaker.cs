@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Security.Cryptography;
 using Engine;
+using Pack.Beasts;
 using Pack.Drawing;
 
 namespace Pack.Models;
@@ -172,11 +173,12 @@ static class ModelMaker
         {
             bundle.Add("foot_rig", "rig", ArmyMoves.BakeFoot().ToBytes());
             bundle.Add("rider_rig", "rig", ArmyMoves.BakeRider().ToBytes());
-            Add(bundle, Army.All.SelectMany(soldier => (Shape[])
-            [
-                new(soldier.Person.Name, s => Army.Draw(s, soldier), StandsOnGround: false),
-                new(soldier.Person.Name + "_far", s => Army.Draw(s, soldier), StandsOnGround: false, IsFar: true),
-            ]));
+            foreach (var (name, near, far) in Army.All.AsParallel().AsOrdered().Select(static soldier =>
+                (soldier.Person.Name, Army.Make(soldier, isFar: false), Army.Make(soldier, isFar: true))))
+            {
+                bundle.Add(name, "mesh", near.ToBytes());
+                bundle.Add(name + "_far", "mesh", far.ToBytes());
+            }
         }),
         new Job("game/models/yard.qpk", [], bundle =>
         {
@@ -190,16 +192,8 @@ static class ModelMaker
                 new("sword", s => Weapons.Draw(s, Held.Sword, Palette.Gold), StandsOnGround: false),
             ]);
         }),
-        new Job("game/models/beasts.qpk", [], bundle =>
-        {
-            foreach (var beast in Beasts.All)
-                bundle.Add(beast.Name + "_rig", "rig", beast.Bake().ToBytes());
-            Add(bundle, Beasts.All.SelectMany(beast => (Shape[])
-            [
-                new(beast.Name, s => Beasts.Draw(s, beast), StandsOnGround: false),
-                new(beast.Name + "_far", s => Beasts.Draw(s, beast), StandsOnGround: false, IsFar: true),
-            ]));
-        }),
+        new Job("game/models/beasts.qpk", [], static bundle =>
+            BeastMaker.Add(bundle, "models/beasts.qpk", [.. Kinds.All.Select(static kind => new BeastModel(kind))], hasFar: true)),
     ];
 
     /// <summary>
