@@ -35,15 +35,18 @@ sealed class Agenda(LocalRealm realm)
     /// <summary>
     /// Puts what an earlier version has planned into the words of this one, or it would plan the same beside it.
     /// </summary>
-    public void Reword()
+    /// <param name="change">Gives the news that is to wait in its place, or null for none.</param>
+    public void Reword(Func<object, object?> change)
     {
-        var entries = realm.Store.Get<Book>().Entries;
-        for (var i = 0; i < entries.Count; i++)
-            if (entries[i] is var entry && realm.Hearers.Find(entry.Kind) is { } type)
-                Log.Guard("what was planned", () => entries[i] = entry with
-                {
-                    Kind = Store.KindOf(type), News = Write(Read(entry.News, type)),
-                });
+        foreach (var entry in realm.Store.Get<Book>().Entries.ToList())
+            if (Read(entry) is { } old)
+            {
+                var entries = realm.Store.Get<Book>().Entries;
+                if (change(old) is { } news)
+                    entries[entries.IndexOf(entry)] = entry with { Kind = Store.KindOf(news.GetType()), News = Write(news) };
+                else
+                    entries.Remove(entry);
+            }
     }
 
     /// <summary>Takes the first off the list.</summary>
@@ -53,8 +56,7 @@ sealed class Agenda(LocalRealm realm)
         var entries = realm.Store.Get<Book>().Entries;
         var entry = entries[0];
         entries.RemoveAt(0);
-        // A later version may have no rule for it any more.
-        if (realm.Hearers.Find(entry.Kind) is not { } type)
+        if (Read(entry) is not { } news)
             return;
         if (entry.Period != null)
             Insert(entry with { DueMs = entry.Period.NextChangeMs(realm.Clock) });
@@ -62,7 +64,7 @@ sealed class Agenda(LocalRealm realm)
             return;
         if (subject is Player { Session: { } session })
             realm.IsChinese = session.IsChinese;
-        realm.Hearers.Tell(subject, Read(entry.News, type));
+        realm.Hearers.Tell(subject, news);
     }
 
     void Insert(Entry entry)
@@ -72,5 +74,18 @@ sealed class Agenda(LocalRealm realm)
     }
 
     static string Write(object news) => JsonSerializer.Serialize(news, news.GetType(), SavedText.Json);
-    static object Read(string news, Type type) => JsonSerializer.Deserialize(news, type, SavedText.Json)!;
+
+    /// <summary>Null for news that a later version has no rule for any more, or can't read.</summary>
+    object? Read(Entry entry)
+    {
+        try
+        {
+            return realm.Hearers.Find(entry.Kind) is { } type ? JsonSerializer.Deserialize(entry.News, type, SavedText.Json) : null;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"What was planned: {entry}", fault);
+            return null;
+        }
+    }
 }

@@ -10,6 +10,12 @@ namespace Realm.Core;
 public sealed class UpgradeAttribute(int number) : Attribute
 {
     public int Number => number;
+
+    /// <summary>Rows that are gone while saves may still hold their numbers, as "bag_item 9602": no new row may have them.</summary>
+    public string[] Retires { get; init; } = [];
+
+    /// <summary>Names that saves hold and their classes have lost, as "Book.Entries".</summary>
+    public string[] Drops { get; init; } = [];
 }
 
 /// <summary>What <see cref="UpgradeAttribute"/> registers, and <see cref="FormerlyAttribute"/>, which has nothing to run.</summary>
@@ -29,7 +35,7 @@ static class Upgrades
         var due = realm.Rules.Numbered<Upgrade>().Where(one => one.Number > realm.Store.Version).ToList();
         var refusal = realm.Turns.Try("the upgrades", () =>
         {
-            realm.Agenda.Reword();
+            realm.Agenda.Reword(static news => news);
             due.ForEach(one => one.Entry.Run(realm));
             if (due.Count > 0)
                 realm.Store.RaiseVersion(due[^1].Number);

@@ -76,6 +76,13 @@ public abstract class RuleTest : RealmTest
         return command.ExecuteScalar();
     }
 
+    /// <summary>The world has been saved by a version from before all upgrades.</summary>
+    protected void Upgrade(Action? meanwhile = null) => Restart(() =>
+    {
+        Sql("PRAGMA user_version = 1");
+        meanwhile?.Invoke();
+    });
+
     protected void Restart(Action? meanwhile = null)
     {
         Realm.Dispose();

@@ -16,20 +16,14 @@ static class Phases
     internal static void Plan(LocalRealm realm, RealmOpens news)
     {
         foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
-        {
-            // Prizes wait only while an activity pays out. It may have been moved.
-            if (opening is { Status: not EActivityStatus.END, Fixture.PayMs: > 0 })
-                CloseLists(realm, opening);
             Plan(opening, opening.Status + 1);
-        }
     }
 
     [On]
     internal static void Turn(LocalRealm realm, ActivityPhaseDue due)
     {
-        if (realm.Activity(due.ActivityId)?.Fixture is not { } fixture || due.Number < fixture.FirstNumber)
+        if (realm.Activity(due.ActivityId)?.Fixture.Numbered(realm, due.Number) is not { } opening)
             return;
-        var opening = fixture.Numbered(realm, due.Number);
         switch (due.Status)
         {
             case EActivityStatus.START:
@@ -42,7 +36,7 @@ static class Phases
                 break;
             default:
                 Close(realm, opening);
-                Plan(fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
+                Plan(opening.Fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
                 break;
         }
     }
@@ -103,17 +97,12 @@ static class Phases
 
     static void Close(LocalRealm realm, Opening opening)
     {
-        CloseLists(realm, opening);
+        foreach (var list in opening.Rankings)
+            realm.Close(list);
         foreach (var player in realm.Players.All)
         {
             player.Pay(player.Keepsakes(opening));
             player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
         }
-    }
-
-    static void CloseLists(LocalRealm realm, Opening opening)
-    {
-        foreach (var list in opening.Rankings)
-            realm.Close(list);
     }
 }

@@ -23,7 +23,7 @@ public sealed class Progress
 
 public static class Progresses
 {
-    sealed class ActivityFile
+    internal sealed class ActivityFile
     {
         public SortedDictionary<long, Progress> All = [];
     }
@@ -32,14 +32,9 @@ public static class Progresses
     public static Progress Progress(this Player player, Opening opening)
     {
         var all = player.Get<ActivityFile>().All;
-        var known = all.GetValueOrDefault(opening.Id);
-        if (known?.Opening == opening.Number)
-            return known;
-        var own = all[opening.Id] = new() { Opening = opening.Number };
-        // Its end has done so already, unless the activity was moved before.
-        if (known != null)
-            player.MailSteps(opening, known);
-        return own;
+        if (all.GetValueOrDefault(opening.Id)?.Opening != opening.Number)
+            all[opening.Id] = new() { Opening = opening.Number };
+        return all[opening.Id];
     }
 }
 

@@ -8,13 +8,13 @@ static class Rivals
     /// <summary>The people's scores are so far ahead of the start, or a ranking would be empty in its first minutes.</summary>
     const long HeadStartMs = Period.Hour;
 
-    sealed class FinalScores
+    internal sealed class FinalScores
     {
         /// <summary>By activity.</summary>
         public SortedDictionary<long, Final> All = [];
     }
 
-    sealed record Final(long Opening, Dictionary<long, long> ByCid);
+    internal sealed record Final(long Opening, Dictionary<long, long> ByCid);
 
     public static long Reached(this Person person, Opening opening, Tally tally)
     {

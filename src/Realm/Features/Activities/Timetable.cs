@@ -8,9 +8,6 @@ namespace Realm.Features.Activities;
 /// <param name="Counts">What its counter and its rankings go by.</param>
 public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, long PayMs = 0, Tally Counts = Tally.None)
 {
-    /// <summary>Openings count from here. A new calendar needs new numbers, or a save would take its openings for the old ones.</summary>
-    public long FirstNumber { get; init; }
-
     /// <summary>The items of the bag that go when it closes.</summary>
     public long[] Keepsakes { get; init; } = [];
 
@@ -23,15 +20,13 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>The present opening, or the next one if the last has closed.</summary>
     public Opening Now(LocalRealm realm)
     {
-        var latest = Numbered(
-            realm,
-            FirstNumber + (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
+        var latest = Numbered(realm, (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
         return latest.CloseMs > realm.Clock.NowMs ? latest : Numbered(realm, latest.Number + 1);
     }
 
     public Opening Numbered(LocalRealm realm, long number)
     {
-        var day = realm.Calendar.FirstDay + FirstDay + (number - FirstNumber) * EveryDays;
+        var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
         return new(realm, this, number, RealmClock.StartOf(day), After(RunMs), After(RunMs + PayMs));
 
         // Whole days end at a midnight also where the clocks are put forward or back.
@@ -113,8 +108,7 @@ public static class Timetable
     /// <summary>A race and its stage rewards.</summary>
     static Fixture[] Race(long id, int firstDay, Tally counts, Tally stages, EFunctionType needs = EFunctionType.RUSH_RANK)
     {
-        // A save may hold one of the races that came every eight days.
-        var race = new Fixture(id, firstDay, 12, 6 * Day, 3 * Day, counts) { Needs = needs, FirstNumber = 1000 };
+        var race = new Fixture(id, firstDay, 12, 6 * Day, 3 * Day, counts) { Needs = needs };
         return [race, race with { Id = id + 10, PayMs = 0, Counts = stages }];
     }
 

@@ -1,17 +1,17 @@
 namespace Realm.Features.Bag;
 
-/// <summary>Pays back what the store has sold although nobody can use it.</summary>
+/// <summary>Pays back what the store has sold although nobody could use it.</summary>
 static class ReturnRules
 {
     const long FortuneStick = 9602, Price = 40, ReturnMail = 2501;
 
-    [On]
-    internal static void Return(Player player, PlayerLoads news)
+    [Upgrade(5, Retires = ["bag_item 9602"])]
+    internal static void PayBack(Player player)
     {
-        // The client knows the item no more, and isn't told of it.
-        if (player.Get<BagFile>().Find(FortuneStick) is not { count: > 0 } sticks)
+        if (player.Get<BagFile>().Find(FortuneStick) is not { } sticks)
             return;
-        player.Mail(ReturnMail, attached: [new CommonCostItem(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, sticks.count * Price)]);
-        sticks.count = 0;
+        player.Get<BagFile>().Items.Remove(sticks);
+        if (sticks.count > 0)
+            player.Mail(ReturnMail, attached: [new CommonCostItem(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, sticks.count * Price)]);
     }
 }

@@ -56,15 +56,18 @@ static class CourtingRules
             player.GrantStoriesAt(EDialogueNpcEnum.CONSORT_NO_HAVE, row.id, news.Liking * 10_000L / row.merry_need_love);
     }
 
-    [On] internal static void Ranked(Player player, ConsortRanked news) => player.GrantStoriesOf(news.Consort);
-
-    /// <summary>Those of her rank, and those of a courtship that she has skipped.</summary>
-    public static void GrantStoriesOf(this Player player, Common_ConsortInfo consort, bool isSilent = false)
+    /// <summary>Grants the stories of her rank, and those of a courtship that she has skipped.</summary>
+    [On]
+    internal static void Ranked(Player player, ConsortRanked news)
     {
-        player.GrantStoriesAt(EDialogueNpcEnum.CONSORT_NO_HAVE, consort.consortId, long.MaxValue, isSilent);
-        foreach (var rank in player.Tables.consortPosRefCore.refList.Where(rank => rank.id <= consort.curPosId))
-            player.GrantStory(EDialogueNpcEnum.CONSORT, consort.consortId, rank.stage_things_id, isSilent);
+        player.GrantStoriesAt(EDialogueNpcEnum.CONSORT_NO_HAVE, news.Consort.consortId, long.MaxValue);
+        foreach (var rank in player.Tables.consortPosRefCore.refList.Where(rank => rank.id <= news.Consort.curPosId))
+            player.GrantStory(EDialogueNpcEnum.CONSORT, news.Consort.consortId, rank.stage_things_id);
     }
+
+    /// <summary>Who joined without a courtship brought no story along.</summary>
+    [Upgrade(4)]
+    internal static void BringStories(Player player) => player.Consorts().ForEach(consort => Ranked(player, new ConsortRanked(consort)));
 
     static ConsortRefObj Courted(Player player, long id)
     {

@@ -1,4 +1,3 @@
-using Realm.Features.Consorts;
 using Realm.Features.Heroes;
 
 namespace Realm.Features.Dialogues;
@@ -33,11 +32,11 @@ static class StoryRules
 
     /// <summary>Grants those of one who is being courted.</summary>
     /// <param name="liking">Of a consort in ten-thousandths of that at which she marries.</param>
-    public static void GrantStoriesAt(this Player player, EDialogueNpcEnum type, long npcId, long liking, bool isSilent = false)
+    public static void GrantStoriesAt(this Player player, EDialogueNpcEnum type, long npcId, long liking)
     {
         foreach (var row in player.Tables.stageRelationShipRefCore.makeNewAllRefList()
             .Where(row => row.npc_type == type && row.need_sensibility <= liking))
-            player.GrantStory(type, npcId, row.stage_thing_id, isSilent);
+            player.GrantStory(type, npcId, row.stage_thing_id);
     }
 
     [Command("grants a story, as HERO 101 2")]
@@ -72,9 +71,8 @@ static class StoryRules
     [Handles]
     internal static GS2GC_002_038_RetStepDialogue Stories(GC2GS_002_038_ReqStepDialogue request, Player player)
     {
-        // Those whom a player begins with have come without news, and consorts of older saves without their first story.
+        // Those whom a player begins with have come without news.
         player.Heroes().ForEach(hero => GrantStoriesOf(player, hero, isSilent: true));
-        player.Consorts().ForEach(consort => player.GrantStoriesOf(consort, isSilent: true));
         // No client asks for them.
         player.Push(GreetingRules.Open(new(), player));
         return new([.. player.Get<StoryFile>().Stories.Select(static story => story.Msg)]);

@@ -6,8 +6,8 @@ namespace Realm.Features.Quests;
 static class FeatRules
 {
     /// <summary>Who won before something was worth more gets the difference.</summary>
-    [On]
-    internal static void Settle(Player player, PlayerLoads news)
+    [Upgrade(6)]
+    internal static void Settle(Player player)
     {
         var tables = player.Tables;
         var steps = tables.achieveMap.refList.SelectMany(row => AchievementRules.Claimed(player, row))

@@ -13,7 +13,7 @@ public sealed class ReturnRuleTests : RuleTest
         Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand($"give BAG_ITEM {FortuneStick} 3"));
         for (var login = 0; login < 2; login++)
         {
-            Restart();
+            Upgrade();
             var player = Enter();
             Assert.Equal(0, player.Has(EItemType.BAG_ITEM, FortuneStick));
             Assert.Equal(120, player.Mails().SelectMany(static letter => letter.Attached).Sum(static item => item.count));

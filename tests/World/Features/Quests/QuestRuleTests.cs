@@ -113,7 +113,7 @@ public sealed class QuestRuleTests : RuleTest
         Assert.Equal(0, Step(46401, 1));
         for (var login = 0; login < 2; login++)
         {
-            Restart();
+            Upgrade();
             Assert.Equal(25 + 50 + 100, Enter().Has(ECurrency.FEATS));
         }
     }

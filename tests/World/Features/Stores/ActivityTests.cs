@@ -54,21 +54,6 @@ public sealed class ActivityTests : PlayerTest
     }
 
     [Fact]
-    public void What_a_race_of_an_older_calendar_owes_comes_once_and_counts_no_more()
-    {
-        const long Stages = 3031;
-        Enter(level: 14);
-        Obey($"near {Stages} START 0");
-        var race = Realm.Activity(Stages)!;
-        Realm.Turns.Try("an older save", () => There.Progress(race.Fixture.Numbered(Realm, 3)).Tallies[Tally.Power] = 9000);
-
-        Obey("time +1d");
-        Obey("time +1d");
-        Assert.Equal(0, There.Progress(race).Of(Tally.Power));
-        Assert.Single(There.Mails(), letter => letter.Words.Contains(race.Row.name));
-    }
-
-    [Fact]
     public void The_realm_checks_what_the_windows_let_through()
     {
         Enter(level: 5);
