@@ -124,12 +124,12 @@ public sealed partial class LocalRealm : IDisposable
     public void Raise(object news) => Hearers.Tell(this, news);
 
     /// <summary>Raises the news at that time, or at the next start. Equal news that still waits is moved there.</summary>
-    public void At(long dueMs, object news) => Agenda.Plan(Store.Everybody, dueMs, news);
+    public void At<T>(long dueMs, T news) where T : class => Agenda.Plan(Store.Everybody, dueMs, news);
 
-    public void After(long ms, object news) => At(Clock.NowMs + ms, news);
+    public void After<T>(long ms, T news) where T : class => At(Clock.NowMs + ms, news);
 
     /// <summary>Raises the news whenever the period opens or closes. To be said when the <see cref="RealmOpens"/>.</summary>
-    public void Follow(Period period, object news) => Agenda.Plan(Store.Everybody, period.NextChangeMs(Clock), news, period);
+    public void Follow<T>(Period period, T news) where T : class => Agenda.Plan(Store.Everybody, period.NextChangeMs(Clock), news, period);
 
     public void Cancel(object news) => Agenda.Cancel(Store.Everybody, news);
 

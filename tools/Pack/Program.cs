@@ -10,6 +10,8 @@ if (args is ["--check", "--numbers"])
     NumberSpaces.Write(tree, Console.Out);
     return 0;
 }
+if (args is ["--check", "--saves"])
+    return SaveCheck.Write(tree, Console.Out);
 if (Packer.Run(tree) is not 0 and var failed)
     return failed;
 if (args is not ["--check", .. var names])

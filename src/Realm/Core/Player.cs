@@ -66,9 +66,9 @@ public sealed partial class Player : IAnswers, IPlayerState
     public long Sum(object question) => Realm.Hearers.Tell(this, question);
 
     /// <summary>Raises the news at that time, also if the player is away then. Equal news that still waits is moved there.</summary>
-    public void At(long dueMs, object news) => Realm.Agenda.Plan(Cid, dueMs, news);
+    public void At<T>(long dueMs, T news) where T : class => Realm.Agenda.Plan(Cid, dueMs, news);
 
-    public void After(long ms, object news) => At(Clock.NowMs + ms, news);
+    public void After<T>(long ms, T news) where T : class => At(Clock.NowMs + ms, news);
     public void Cancel(object news) => Realm.Agenda.Cancel(Cid, news);
 
     /// <summary>As others see the player.</summary>

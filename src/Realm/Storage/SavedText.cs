@@ -6,7 +6,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Realm.Storage;
 
 /// <summary>How values are written. Names that a <see cref="FormerlyAttribute"/> tells are read, too.</summary>
-static class SavedText
+public static class SavedText
 {
     public static JsonSerializerOptions Json { get; } = new()
     {

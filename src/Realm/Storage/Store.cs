@@ -9,9 +9,9 @@ namespace Realm.Storage;
 /// touched is written or undone together, at the end of their turn.
 /// </summary>
 /// <remarks>
-/// Saves outlive versions. A class is stored by its name and its public fields by theirs. What is renamed says what it was
-/// with a <see cref="FormerlyAttribute"/>; what is to hold something else gets another name, and an upgrade brings it over. An
-/// id in it may have left its table.
+/// Saves outlive versions. A class is stored by its name and its public fields by theirs, and <c>names.txt</c> lists them all.
+/// What is renamed says what it was with a <see cref="FormerlyAttribute"/>; what is to hold something else gets another name,
+/// and an upgrade brings it over. An id in it may have left its table.
 /// </remarks>
 public sealed class Store
 {
@@ -107,7 +107,7 @@ public sealed class Store
     }
 
     /// <summary>The class with the one around it, without the namespace: that may change.</summary>
-    internal static string KindOf(Type type) => type.DeclaringType is { } outer ? $"{outer.Name}.{type.Name}" : type.Name;
+    public static string KindOf(Type type) => type.DeclaringType is { } outer ? $"{outer.Name}.{type.Name}" : type.Name;
 
     /// <summary>The name under which the type is stored, and then those it had before.</summary>
     internal static IEnumerable<string> KindsOf(Type type) =>

@@ -32,6 +32,7 @@ public static class ContentCheck
                 new DialogueCheck(tree, faults).Run();
                 badges.Run();
                 RefusalCheck.Run(tree, texts, faults);
+                SaveCheck.Run(tree, faults);
                 new VisitCheck(tree, faults).Run();
                 new PrizeCheck(tree, faults).Run();
                 new GoalCheck(tree, faults).Run();

@@ -1,0 +1,52 @@
+using Engine;
+using Pack;
+using Pack.Checks;
+
+namespace Tests;
+
+public sealed class SaveCheckTests : WorldTest
+{
+    const string ListPath = "src/Realm/Storage/names.txt";
+
+    readonly WorkTree _tree = new(Directory.CreateTempSubdirectory("tree").FullName);
+
+    string[] Check()
+    {
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Any.cs"), "");
+        SafeFile.Write(Path.Combine(_tree.Content, "texts/all.tsv"), "key\ten\tzh");
+        Directory.CreateDirectory(_tree.Packed);
+        var output = new StringWriter();
+        ContentCheck.Run(_tree, [], output);
+        return output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)[..^1];
+    }
+
+    /// <summary>What saves of before hold, and today's code doesn't.</summary>
+    [Theory]
+    [InlineData("    Battles 5", "    Victories 5")]
+    [InlineData("    Battles 5", "    Fights 5", "Tally.Battles is new", "Tally.Fights is gone")]
+    [InlineData("    Battles 5", "    Battles 4", "Tally.Battles was 4 and is 5")]
+    [InlineData("    Letters List<Letter>", "    Mails List<Letter>", "Post.MailFile.Letters is new", "Post.MailFile.Mails is gone")]
+    [InlineData("    TakenMs Int64", "    TakenMs Boolean", "Letter.TakenMs was Boolean and is Int64")]
+    [InlineData("Suitors.SuitorComes\n", "SuitorComes\n", "SuitorComes is gone", "Suitors.SuitorComes is new")]
+    public void A_name_that_saves_hold_is_not_lost_unseen(string now, string was, params string[] faults)
+    {
+        var list = File.ReadAllText(Path.Combine(WorkTree.Find().Root, ListPath));
+        Assert.Contains(now, list);
+        SafeFile.Write(Path.Combine(_tree.Root, ListPath), list.Replace(now, was));
+        Assert.Equal(faults, Check().Select(static line => line.Split(": ")[1].Split(',')[0].Split(": ")[0]));
+    }
+
+    [Fact]
+    public void A_retired_number_stays_free()
+    {
+        SafeFile.Write(Path.Combine(_tree.Content, "tables/bag_item.tsv"), "id\n9601\n9602");
+        Assert.Contains(Check(), static line => line.StartsWith("content/tables/bag_item.tsv:3: the number 9602 belonged to"));
+        Assert.DoesNotContain(Check(), static line => line.StartsWith("content/tables/bag_item.tsv:2: the number"));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(_tree.Root, recursive: true);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Reflection;
+using System.Text.Json.Serialization.Metadata;
+using Realm;
+using Realm.Core;
+using Realm.Storage;
+
+namespace Pack.Checks;
+
+/// <summary>
+/// What the realm's classes store by name, and what they say of earlier names. "Tally.Battles" is a field of a class or a member of
+/// an enumeration, "Tally." the class itself.
+/// </summary>
+static class SavedNames
+{
+    /// <summary>The methods that a module makes for certain types are numbered from here.</summary>
+    const int FirstToken = 0x2B000001;
+
+    const BindingFlags All =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    static readonly Type[] s_types = typeof(LocalRealm).Assembly.GetTypes();
+
+    public static List<UpgradeAttribute> Upgrades { get; } =
+        [.. s_types.SelectMany(static type => type.GetMethods(All)).SelectMany(static one => one.GetCustomAttributes<UpgradeAttribute>())];
+
+    /// <summary>What had another name, and what it is called now.</summary>
+    public static Dictionary<string, string> Renamed()
+    {
+        var names = new Dictionary<string, string>();
+        foreach (var type in s_types)
+        {
+            var kind = Store.KindOf(type);
+            Add(type, "", kind);
+            foreach (var member in type.GetMembers(All).Where(static one => one is FieldInfo or PropertyInfo))
+                Add(member, $"{kind}.", $"{kind}.{member.Name}");
+        }
+        return names;
+
+        void Add(MemberInfo member, string owner, string now)
+        {
+            foreach (var former in member.GetCustomAttributes<FormerlyAttribute>())
+                names[owner + former.Name] = now;
+        }
+    }
+
+    /// <summary>All names with their types; members of enumerations with their numbers.</summary>
+    public static SortedDictionary<string, string> Read()
+    {
+        var names = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        var seen = new HashSet<Type>();
+        foreach (var type in StoredTypes())
+            Add(type);
+        return names;
+
+        void Add(Type? type)
+        {
+            if (type == null || !seen.Add(type))
+                return;
+            var info = SavedText.Json.GetTypeInfo(type);
+            var kind = Store.KindOf(type);
+            if (type.IsEnum || info.Kind == JsonTypeInfoKind.Object)
+                names[$"{kind}."] = "";
+            // Reserved numbers are for nobody.
+            foreach (var name in type.IsEnum ? Enum.GetNames(type).Where(static name => !name.Contains("_UNUSE_")) : [])
+                names[$"{kind}.{name}"] = $"{Enum.Parse(type, name):D}";
+            // A field that can't be asked stands for an earlier name.
+            foreach (var field in info.Kind == JsonTypeInfoKind.Object ? info.Properties.Where(static one => one.Get != null) : [])
+            {
+                names[$"{kind}.{field.Name}"] = TypeName(field.PropertyType);
+                Add(field.PropertyType);
+            }
+            Add(Nullable.GetUnderlyingType(type));
+            Add(info.KeyType);
+            Add(info.ElementType);
+        }
+    }
+
+    /// <summary>The classes with which any code asks for a value, or plans news.</summary>
+    static IEnumerable<Type> StoredTypes()
+    {
+        for (var token = FirstToken; ; token++)
+        {
+            MethodBase? method;
+            try
+            {
+                method = typeof(LocalRealm).Module.ResolveMethod(token);
+            }
+            catch (ArgumentOutOfRangeException)
+            {
+                yield break;
+            }
+            catch (ArgumentException)
+            {
+                // It only hands on the type that its caller names.
+                continue;
+            }
+            if (method is { Name: "Get" or "Peek" or "At" or "After" or "Follow", DeclaringType: var owner }
+                && (owner == typeof(Store) || owner == typeof(Player) || owner == typeof(LocalRealm)))
+                yield return method.GetGenericArguments()[0];
+        }
+    }
+
+    static string TypeName(Type type) => type.IsGenericType
+        ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(TypeName))}>"
+        : Store.KindOf(type);
+}
