@@ -72,7 +72,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
         if (attribute.Named("nodeUIView") is { } view)
             answers.Add($"public override ENodeUIView nodeUIView => {view};");
         if (attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Needs").Value.Value is INamedTypeSymbol need)
-            answers.Add($"protected override string? Lacks => {need.NameIn(space)}.Lacks;");
+            answers.Add($"protected override Client.UI.Lack? Lacks => {need.NameIn(space)}.Lacks;");
         var parameters = method?.Parameters ?? [];
         answers.AddRange(
             parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));

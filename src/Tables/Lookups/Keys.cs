@@ -72,7 +72,7 @@ partial class GRefdataCoreMgr
 
     /// <summary>How the gain of items is shown after an event; sub id 0 fits any.</summary>
     public GetItemStyleRefObj? getItemShowStyleRef(int gameEvent, long subId) =>
-        getItemStyleCore.findIf(row => row.game_event == gameEvent && (subId == 0 || row.event_sub_id == subId));
+        getItemStyleCore.findIf(row => row.game_event == (EGameEvent)gameEvent && (subId == 0 || row.event_sub_id == subId));
 
     public HeroStarUpRefObj? getHeroStarUpRefObj(EQualityType quality, int star) =>
         heroStarUpRefCore.getRef(row => row.quality == quality && row.star == star);

@@ -35,7 +35,7 @@ public sealed partial class BoxRefObj
 public sealed partial class GetItemStyleRefObj
 {
     [Key] public long id;
-    public int game_event;
+    public EGameEvent game_event;
     public long event_sub_id;
     public EGetItemShowStyle show_style;
 }

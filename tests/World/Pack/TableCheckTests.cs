@@ -61,7 +61,7 @@ public sealed class TableCheckTests : WorldTest
             "content/tables/bag_item.tsv:3: way 4 doesn't lead to it",
             "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from",
             "content/tables/bag_item.tsv:5: way 4 leads to it only by luck, or only once",
-            "content/tables/currency.tsv:2: way 4 doesn't lead to it",
+            "content/tables/currency.tsv:2: way 4 doesn't lead to it, and no rule marked [Gives] names it there",
         ],
         Check(
             ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"),

@@ -22,7 +22,7 @@ public sealed class NavigationTests : WorldTest
     {
         public Task Quitting = Task.CompletedTask;
         public bool IsLocked, Leaves, IsDialog;
-        public string? Missing;
+        public Lack? Missing;
 
         /// <summary>Runs once.</summary>
         public Action? Left;
@@ -38,7 +38,7 @@ public sealed class NavigationTests : WorldTest
         public override bool IsMainViewNode => isMain;
         public override bool isEnable => true;
         public override bool BringsPage => isMain && !IsDialog;
-        protected override string? Lacks => Missing;
+        protected override Lack? Lacks => Missing;
         public override void EnterNode() => told.Add($"{name} in");
         public override void onCannotEscBack() => told.Add($"{name} stays");
         public override void onRollBackQuit() => told.Add($"{name} back");
@@ -147,11 +147,11 @@ public sealed class NavigationTests : WorldTest
         var heroes = Node("heroes", isMain: true);
         Array.ForEach([Node("city", isMain: true), hall, shrine, Node("gift")], _queue.AddNode);
         Told();
-        shrine.Missing = "";
+        shrine.Missing = Lack.Untold;
         Assert.Equal(["gift out", "gift closed", "shrine out", "shrine closed", "hall in", "change"], Told());
         _queue.AddNode(heroes);
         Told();
-        hall.Missing = "";
+        hall.Missing = Lack.Untold;
         Assert.Empty(Told());
         _queue.DoUIRollBackByEsc();
         Assert.Equal(["heroes out", "heroes back", "hall out", "hall closed", "city in", "change"], Told());

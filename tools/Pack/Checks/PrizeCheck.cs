@@ -14,11 +14,9 @@ sealed class PrizeCheck(WorkTree tree, ICollection<Fault> faults)
                 paid.UnionWith([activity.Cells.GetValueOrDefault("rank_id", ""), activity.Cells.GetValueOrDefault("alliance_rank_id", "")]);
         foreach (var prize in TableMaker.Rows(tree, "comm_rank_reward").DistinctBy(static row => row.Cells["rank_id"]))
             if (!paid.Contains(prize.Cells["rank_id"]))
-                Report(prize, prize.Cells["rank_id"]);
-
-        void Report(TableFile.Row prize, string list) => faults.Add(new Fault(
-            prize.Place.File,
-            prize.Place.Number,
-            $"no rule pays the list {list}: none that is marked [Pays] names ERankID.{Enum.Parse<ERankID>(list)}"));
+                faults.Add(new Fault(
+                    prize.Place.File,
+                    prize.Place.Number,
+                    $"no rule pays the list {prize.Cells["rank_id"]}: none marked [Pays] names that ERankID"));
     }
 }

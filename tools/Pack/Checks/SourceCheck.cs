@@ -73,7 +73,9 @@ sealed class SourceCheck
         if (sure.Count + possible.Count == 0)
             return _costs.TryGetValue(item, out var cost) ? $"{cost} costs it, and nothing tells where it comes from" : null;
         if (sure.Concat(possible).FirstOrDefault(way => !Leads(way, _gains)) is > 0 and var wrong)
-            return $"way {wrong} doesn't lead to it";
+            return item.itemType == EItemType.CURRENCY
+                ? $"way {wrong} doesn't lead to it, and no rule marked [Gives] names it there"
+                : $"way {wrong} doesn't lead to it";
         return sure.Find(way => !Leads(way, _sureGains)) is > 0 and var unsure
             ? $"way {unsure} leads to it only by luck, or only once"
             : null;

@@ -73,5 +73,5 @@ public static class AllianceViews
 /// <summary>What the pages of the player's own alliance need.</summary>
 public sealed class Membership : INeed
 {
-    public static string? Lacks => AllianceComponent.instance.isJoinAlliance() ? null : "#1_alliance_no_member_tip";
+    public static Lack? Lacks => AllianceComponent.instance.isJoinAlliance() ? null : new("#1_alliance_no_member_tip");
 }

@@ -36,5 +36,5 @@ public sealed class NodeAttribute(string name) : Attribute
 public interface INeed
 {
     /// <summary>See <c>Lacks</c> of <see cref="_AKVQueueBaseNode"/>.</summary>
-    static abstract string? Lacks { get; }
+    static abstract Lack? Lacks { get; }
 }

@@ -4,7 +4,7 @@ namespace Client.UI;
 partial class _AKVQueueMgr<T>
 {
     /// <summary>Why something had to close, for the player.</summary>
-    string? _reason;
+    Lack? _reason;
 
     /// <summary>The first of the nodes seen now that lacks something.</summary>
     T? FindLacking()
@@ -28,7 +28,7 @@ partial class _AKVQueueMgr<T>
     /// <returns>Whether that was the main view.</returns>
     async Task<bool> CloseLacking(T node)
     {
-        _reason = _reason is { Length: > 0 } ? _reason : node.Reason;
+        _reason = _reason?.Tip != null ? _reason : node.Reason;
         await CloseGroup(node, hasAll: true);
         return node.IsMainViewNode;
     }
@@ -37,7 +37,7 @@ partial class _AKVQueueMgr<T>
     {
         var reason = _reason;
         _reason = null;
-        if (reason is { Length: > 0 })
-            CenterTip.Show(reason);
+        if (reason?.Tip is { } tip)
+            CenterTip.Show(tip);
     }
 }

@@ -172,7 +172,7 @@ partial class _AKVQueueMgr<T>
 
     static void Refuse(T node)
     {
-        if (node.Reason is { Length: > 0 } why)
+        if (node.Reason?.Tip is { } why)
             CenterTip.Show(why);
         node.TellClosed();
     }

@@ -43,11 +43,11 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
 
     /// <summary>
     /// Null while it has all that it needs, such as a banquet that still goes on. Once it hasn't, it closes with all that stands
-    /// on it, and nobody can enter it or come back to it. The text tells the player why; an empty one leaves that to others.
+    /// on it, and nobody can enter it or come back to it.
     /// </summary>
-    protected virtual string? Lacks => null;
+    protected virtual Lack? Lacks => null;
 
-    internal string? Reason => IsSample ? null : Lacks;
+    internal Lack? Reason => IsSample ? null : Lacks;
 
     /// <summary>Developers see it whatever it lacks.</summary>
     internal bool IsSample { get; set; }

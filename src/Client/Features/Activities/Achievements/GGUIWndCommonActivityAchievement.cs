@@ -50,7 +50,7 @@ public sealed partial class GGUIWndCommonActivityAchievement : _A_GGUI_Wnd<GGUIM
 
 partial class GQueueCommonActivityAchievement
 {
-    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+    protected override Lack? Lacks => CommonActivityComponent.instance.Lacks(activityId);
 }
 
 public sealed class GGUIMonoActivityAchievementItem : GGUIMonoActivityAchievementStepItem

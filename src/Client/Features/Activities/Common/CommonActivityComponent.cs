@@ -21,7 +21,7 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public EActivityStatus getActivityStatus(long activityId) => getActivityInfo(activityId)?.ActivityStatus ?? EActivityStatus.CLOSE;
 
     /// <summary>Why the pages of an activity can't be shown any more; null while they can.</summary>
-    public string? Lacks(long activityId) => getActivityInfo(activityId) == null ? "#1_hunting_finish" : null;
+    public Lack? Lacks(long activityId) => getActivityInfo(activityId) == null ? new("#1_hunting_finish") : null;
 
     public bool isActivityRunning(long activityId) => getActivityStatus(activityId) == EActivityStatus.START;
 

@@ -73,5 +73,5 @@ public sealed partial class GGUIWndCommonActivityRankReward : _A_GGUI_Wnd<GGUIMo
 
 partial class GQueueCommonActivityRankReward
 {
-    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+    protected override Lack? Lacks => CommonActivityComponent.instance.Lacks(activityId);
 }

@@ -73,7 +73,7 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
 
 partial class GQueueCommonActivityShop
 {
-    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+    protected override Lack? Lacks => CommonActivityComponent.instance.Lacks(activityId);
 }
 
 public sealed class GGUIMonoActivityShopItem : _TKVCNVMonoGridItem

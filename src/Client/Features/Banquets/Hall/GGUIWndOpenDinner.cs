@@ -70,8 +70,8 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
 partial class GQueueAddNodeDinnerOpen
 {
     /// <summary>A banquet has begun, also when only the answer to that was lost.</summary>
-    protected override string? Lacks =>
-        Dinners is { currentDinner: null, openDinnerDinnerGameInfo.status: EDinnerOpenGameStatus.NONE } ? null : "";
+    protected override Lack? Lacks =>
+        Dinners is { currentDinner: null, openDinnerDinnerGameInfo.status: EDinnerOpenGameStatus.NONE } ? null : Lack.Untold;
 }
 
 public sealed class GGUIMonoDinnerItem : _TKVCNVMonoGridItem

@@ -20,8 +20,8 @@ partial class GQueueMainNodeDinnerInside
     static bool IsPlaying => !GGUIWndDinnerGamePourWine.instance.scope.IsEnded || !GGUIWndDinnerGameMusic.instance.scope.IsEnded;
 
     /// <summary>Of the player's own a report has told.</summary>
-    protected override string? Lacks =>
-        !Dinners.IsOver(dinnerInfo) || IsPlaying ? null : Dinners.WasHeld(dinnerInfo.id) ? "" : "#1_dinner_end_tip";
+    protected override Lack? Lacks =>
+        !Dinners.IsOver(dinnerInfo) || IsPlaying ? null : Dinners.WasHeld(dinnerInfo.id) ? Lack.Untold : new("#1_dinner_end_tip");
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_inside")]

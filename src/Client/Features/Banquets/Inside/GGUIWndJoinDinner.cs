@@ -73,7 +73,7 @@ public sealed partial class GGUIWndJoinDinner : _A_GGUI_Wnd<GGUIMonoJoinDinner>
 partial class GQueueAddNodeJoinDinner
 {
     /// <summary>An earlier answer may have come late, and brought the seat.</summary>
-    protected override string? Lacks => dinnerInfo.isGuest(ZRPlayer.instance.cid) ? null : "";
+    protected override Lack? Lacks => dinnerInfo.isGuest(ZRPlayer.instance.cid) ? null : Lack.Untold;
 }
 
 /// <param name="IsFree">For the members of the host's alliance.</param>

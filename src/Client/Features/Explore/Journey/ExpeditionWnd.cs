@@ -62,6 +62,6 @@ static class Expedition
     /// <summary>
     /// Why the pages of an expedition can't be shown any more; null while they can. They close once it has ended and its day is over.
     /// </summary>
-    public static string? Lacks(AllianceExploreInfo info) =>
-        Membership.Lacks ?? (info.AllianceExploreState == EAllianceExploreState.NOT_OPEN ? "#1_chat_alliance_explore_end" : null);
+    public static Lack? Lacks(AllianceExploreInfo info) =>
+        Membership.Lacks ?? (info.AllianceExploreState == EAllianceExploreState.NOT_OPEN ? new("#1_chat_alliance_explore_end") : null);
 }

@@ -13,7 +13,7 @@ public sealed partial class GUIAddSceneAllianceExploreBackDetail : _A_AdditionMa
 
 partial class GQueueAllianceExploreBackDetail
 {
-    protected override string? Lacks => Expedition.Lacks(allianceExploreInfo);
+    protected override Lack? Lacks => Expedition.Lacks(allianceExploreInfo);
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_back")]

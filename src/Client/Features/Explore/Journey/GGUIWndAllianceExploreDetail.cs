@@ -13,7 +13,7 @@ public sealed partial class GUIAddSceneAllianceExploreDetail : _A_AdditionMainUI
 
 partial class GQueueAllianceExploreDetail
 {
-    protected override string? Lacks => Expedition.Lacks(info);
+    protected override Lack? Lacks => Expedition.Lacks(info);
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_team")]

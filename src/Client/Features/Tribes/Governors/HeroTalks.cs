@@ -40,8 +40,10 @@ public sealed class GQueueAddNodeTribeHeroGreet(HeroInfo hero) : HeroTalkNode
 public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNode
 {
     /// <summary>Who has joined needs no more persuasion, only the time to finish what is being said.</summary>
-    protected override string? Lacks =>
-        PlayerHeroComponent.instance.isHeroUnlock(hero.id) && !Talks.hasOpenedDialogue(EDialogueNpcEnum.HERO_NO_HAVE, hero.id) ? "" : null;
+    protected override Lack? Lacks =>
+        PlayerHeroComponent.instance.isHeroUnlock(hero.id) && !Talks.hasOpenedDialogue(EDialogueNpcEnum.HERO_NO_HAVE, hero.id)
+            ? Lack.Untold
+            : null;
 
     [JumpTarget(EMainNodeEffectOp.HERO_PERSUADE)]
     internal static void Open(long heroId)

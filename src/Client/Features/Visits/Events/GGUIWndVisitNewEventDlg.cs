@@ -55,7 +55,7 @@ partial class GQueueAddNodeVisitNewEventDlg
     readonly Scope _life = PlayerVisitComponent.instance.Event;
 
     /// <summary>Gives no reason when the event has ended: the visit tells of its end itself.</summary>
-    protected override string? Lacks => _life.IsEnded ? "" : null;
+    protected override Lack? Lacks => _life.IsEnded ? Lack.Untold : null;
 }
 
 public sealed class GGUIMonoVisitEventOptionItem : _TKVCNVMonoGridItem

@@ -1,0 +1,9 @@
+namespace Client.UI;
+
+/// <summary>Something without which a node makes no sense isn't there, such as a banquet that still goes on.</summary>
+/// <param name="Tip">Tells the player.</param>
+public sealed record Lack(string? Tip = null)
+{
+    /// <summary>The player hears of it from others, or needs no word.</summary>
+    public static readonly Lack Untold = new();
+}
