@@ -10,12 +10,16 @@ static class Makers
         "tools/Pack/Models", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh",
     ];
 
+    /// <summary>Shapes the pieces that stages and paintings have in common.</summary>
+    static readonly string[] Kit =
+        ["tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"];
+
     public static IEnumerable<Job> All(WorkTree tree) =>
         [
             .. SettingMaker.Jobs(tree),
             .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
-            .. PictureMaker.Jobs(tree).By("tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes),
-            .. LandscapeMaker.Jobs(tree).By("tools/Pack/LandscapeMaker.cs", Painters, Themes),
+            .. PictureMaker.Jobs(tree).By(["tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes, .. Kit]),
+            .. LandscapeMaker.Jobs(tree).By(["tools/Pack/LandscapeMaker.cs", Painters, Themes, .. Kit]),
             .. TemplateMaker.Jobs(tree),
             .. TextMaker.Jobs(tree),
             .. TableMaker.Jobs(tree),
@@ -27,8 +31,7 @@ static class Makers
             .. ObjectMaker.Jobs(tree),
             .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
             .. WholeFigureMaker.Jobs(tree).By([.. WholeFigureMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
-            .. Sets.SetMaker.Jobs()
-                .By("tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"),
+            .. Sets.SetMaker.Jobs().By(Kit),
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),

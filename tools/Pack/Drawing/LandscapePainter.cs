@@ -7,6 +7,8 @@ namespace Pack.Drawing;
 /// <summary>Paints a landscape from the sky to the foreground, layer by layer, as its file lists them. Places are pixels.</summary>
 sealed class LandscapePainter(Style style)
 {
+    readonly PiecePainter _pieces = new(style);
+
     public SKBitmap Draw(XElement landscape)
     {
         var bitmap = new SKBitmap(
@@ -55,6 +57,12 @@ sealed class LandscapePainter(Style style)
             case "emblem":
                 using (var emblem = new IconPainter(style, 1).Draw("emblem", layer, w).Bitmap)
                     canvas.DrawBitmap(emblem, SKRect.Create(x - w / 2, y - w / 2, w, w), SKSamplingOptions.Default, null);
+                break;
+            case "piece":
+                _pieces.Draw(canvas, layer);
+                break;
+            case "area":
+                Area(canvas, whole, layer);
                 break;
             case "mirror":
                 Mirror(canvas, whole, y, layer.Number("strength", 0.5f));
@@ -129,6 +137,23 @@ sealed class LandscapePainter(Style style)
         using var paint = Vertical(layer, top, top + height * 1.6f);
         using var outline = path.Detach();
         canvas.DrawPath(outline, paint);
+    }
+
+    /// <summary>Any outline, written as in SVG. The layers within are painted only there.</summary>
+    void Area(SKCanvas canvas, SKBitmap whole, XElement layer)
+    {
+        using var outline = SKPath.ParseSvgPathData(layer.Text("path"));
+        using var blur = layer.Number("blur") is > 0 and var soft ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
+        using var paint = Vertical(layer, outline.Bounds.Top, outline.Bounds.Bottom);
+        paint.MaskFilter = blur;
+        paint.IsStroke = (paint.StrokeWidth = layer.Number("line")) > 0;
+        paint.StrokeCap = SKStrokeCap.Round;
+        canvas.DrawPath(outline, paint);
+        canvas.Save();
+        canvas.ClipPath(outline, antialias: true);
+        foreach (var inner in layer.Elements())
+            Draw(canvas, whole, inner);
+        canvas.Restore();
     }
 
     /// <summary>Long drifts with flat undersides.</summary>

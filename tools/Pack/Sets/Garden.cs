@@ -92,40 +92,6 @@ static class Garden
         }
     }
 
-    public static void Lotus(Clay c)
-    {
-        foreach (var (x, y, z, size) in new[]
-        {
-            (0f, 0.02f, 0f, 0.34f),
-            (0.55f, 0.02f, 0.3f, 0.26f),
-            (-0.45f, 0.3f, 0.35f, 0.3f),
-            (-0.5f, 0.02f, -0.35f, 0.2f),
-            (0.4f, 0.02f, -0.45f, 0.16f),
-        })
-        {
-            c.Surface(
-                new Glaze(s_young) { Fade = s_leaf, Lining = s_leaf },
-                24,
-                3,
-                (u, v) =>
-                    new Vector3(x + Sin(u * 360) * v * size, y + v * v * (0.03f + 0.015f * Sin(u * 360 * 5)), z + Cos(u * 360) * v * size),
-                shade: (u, _) => 0.92f + 0.08f * Cos(u * 360 * 12),
-                outside: Vector3.UnitY);
-            c.Strand(s_leaf, [new(x, -0.1f, z), new(x, y - 0.01f, z)], [0.01f]);
-        }
-        c.Strand(s_leaf, [new(0.15f, 0, 0.1f), new(0.2f, 0.42f, 0.1f)], [0.01f]);
-        for (var i = 0; i < 14; i++)
-        {
-            var way = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * (0.05f + i * 0.01f);
-            c.At(new(0.2f, 0.42f, 0.1f), () => c.Strand(
-                new Glaze(s_pale) { Fade = Color.Parse("#F0789A") },
-                [default, way * 0.8f + Vector3.UnitY * 0.05f, way + Vector3.UnitY * (0.2f - i * 0.008f)],
-                [0.01f, 0.048f, 0.04f, 0],
-                0.25f,
-                way));
-        }
-    }
-
     public static void Reeds(Clay c)
     {
         var random = new Random(2);
@@ -139,6 +105,50 @@ static class Garden
                 [foot, foot * 1.3f + Vector3.UnitY * height * 0.6f, foot * 2.4f + Vector3.UnitY * height],
                 i % 4 == 0 ? [0.006f, 0.005f, 0.005f, 0.03f, 0] : [0.012f, 0.018f, 0],
                 0.3f);
+        }
+    }
+
+    /// <summary>Still water, 2 m wide, between stones.</summary>
+    public static void Pond(Clay c)
+    {
+        c.Surface(
+            new Glaze(Color.Parse("#3C9CB0")) { Fade = Color.Parse("#A8E4DC") }.Bare,
+            40,
+            6,
+            (u, v) => new Vector3(Sin(u * 360), 0, Cos(u * 360) * 0.8f) * v,
+            shade: (_, v) => 1 - 0.3f * Step(0.9f, 1, v),
+            outside: Vector3.UnitY);
+        Rim(c, 34, 0.2f);
+    }
+
+    /// <summary>Earth for flowers, 2 m wide, between stones.</summary>
+    public static void Bed(Clay c)
+    {
+        c.Surface(
+            new Glaze(Color.Parse("#8C6048")) { Fade = Color.Parse("#5C3C34") }.Bare,
+            30,
+            4,
+            (u, v) => new Vector3(Sin(u * 360) * v, 0.09f * (1 - v * v), Cos(u * 360) * 0.8f * v),
+            outside: Vector3.UnitY);
+        Rim(c, 42, 0.15f);
+    }
+
+    static void Rim(Clay c, int stones, float size)
+    {
+        for (var i = 0; i < stones; i++)
+        {
+            var (turn, chance) = (i * 360f / stones, Sin(i * 137.5f));
+            c.At(
+                new(Sin(turn), 0.01f, Cos(turn) * 0.8f),
+                () => c.Surface(
+                    new(Color.Parse(i % 3 == 0 ? "#E4DCD0" : "#D0CCCC")) { Fade = Color.Parse("#8C8490") },
+                    10,
+                    7,
+                    (u, v) =>
+                        new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180) * 0.6f, Cos(u * 360) * Sin(v * 180) * 0.8f)
+                        * (0.5f + 0.06f * Sin(u * 720 + v * 200 + i * 50))),
+                new(0, turn + chance * 20, 0),
+                new(size * (1.1f + 0.25f * chance)));
         }
     }
 

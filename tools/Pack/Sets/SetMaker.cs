@@ -1,3 +1,4 @@
+using Engine;
 using Pack.Figurines;
 
 namespace Pack.Sets;
@@ -33,7 +34,6 @@ static class SetMaker
         ("plum", Garden.Plum),
         ("bamboo", Garden.Bamboo),
         ("willow", Garden.Willow),
-        ("lotus", Garden.Lotus),
         ("reeds", Garden.Reeds),
         ("boat", Garden.Boat),
         ("jetty", Garden.Jetty),
@@ -58,6 +58,22 @@ static class SetMaker
         ("ewer", Feast.Ewer),
     ];
 
+    /// <summary>So fine that stages take a rough one.</summary>
+    static readonly (string Name, Action<Clay> Shape)[] s_fine = [("lotus", Flowers.Lotus)];
+
+    /// <summary>Only for paintings.</summary>
+    static readonly (string Name, Action<Clay> Shape)[] s_still =
+    [
+        ("peony", Flowers.Peony),
+        ("orchid", Flowers.Orchid),
+        ("aster", Flowers.Aster),
+        ("jasmine", Flowers.Jasmine),
+        ("grass", Flowers.Grass),
+        ("pond", Garden.Pond),
+        ("bed", Garden.Bed),
+        ("archway", Archway.Shape),
+    ];
+
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];
 
     public static IEnumerable<Job> Jobs() =>
@@ -67,16 +83,26 @@ static class SetMaker
             using var paintwork = Decor.Paint();
             bundle.Add("paintwork", "texture", paintwork.ToPng());
             foreach (var (name, shape) in s_painted)
-                bundle.Add(name, "mesh", Make(name, shape), ("needs", Path + "#paintwork"));
+                Add(name, shape, new Clay());
+            foreach (var (name, shape) in s_fine)
+                Add(name, shape, new Clay(isFar: true));
             foreach (var (name, shape) in s_plain)
-                bundle.Add(name, "mesh", Make(name, shape));
+                bundle.Add(name, "mesh", Make(name, shape, new Clay()).ToBytes());
+
+            void Add(string name, Action<Clay> shape, Clay clay) =>
+                bundle.Add(name, "mesh", Make(name, shape, clay).ToBytes(), ("needs", Path + "#paintwork"));
         }),
     ];
 
-    static byte[] Make(string name, Action<Clay> shape)
+    /// <summary>For a painting.</summary>
+    public static Mesh Make(string name) =>
+        s_painted.Concat(s_fine).Concat(s_still).FirstOrDefault(piece => piece.Name == name).Shape is { } shape
+            ? Make(name, shape, new Clay())
+            : throw new FormatException($"The kit has no piece '{name}'");
+
+    static Mesh Make(string name, Action<Clay> shape, Clay clay)
     {
-        var clay = new Clay();
         shape(clay);
-        return clay.ToMesh(name).ToBytes();
+        return clay.ToMesh(name);
     }
 }
