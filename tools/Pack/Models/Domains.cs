@@ -60,7 +60,7 @@ static class Domains
         new(2, "FEDJIHG", Color.Parse("#7FB68A"), "willow", "bamboo", "willow", "bush"),
         new(3, "GHMLK", Color.Parse("#C9A262"), "maple", "maple", "pine", "rock"),
         new(4, "HIJONM", Color.Parse("#EBCB8C"), "rock", "", "scholar_rock", "", "grass"),
-        new(5, "LMNRQP", Color.Parse("#EEF3F8"), "pine", "pine", "rock"),
+        new(5, "LMNRQP", Color.Parse("#BCCBD6"), "pine", "pine", "rock"),
     ];
 
     /// <summary>Where the scene puts its camps and the altar.</summary>
@@ -82,31 +82,44 @@ static class Domains
     {
         const float cell = 0.8f;
         s.Pen = Pen.Plain with { HasOutline = false };
-        s.Grain = 0.012f;
-        for (var x = -Reach.X; x < Reach.X; x += cell)
-            for (var z = -Reach.Y; z < Reach.Y; z += cell)
-            {
-                var weights = Array.ConvertAll(Areas, area => area.DistanceTo(new(x, z)));
-                var nearest = weights.Min();
-                var sum = 0f;
-                foreach (var (area, distance) in Areas.Zip(weights))
-                {
-                    var weight = MathF.Exp((nearest - distance) * 1.4f);
-                    sum += weight;
-                    s.Color = Color.Lerp(s.Color, area.Ground, weight / sum);
-                }
-                s.Color = s.Color.Darker(Math.Min(nearest * 0.03f, 0.16f) + 0.03f * MathF.Sin(x * 0.9f + MathF.Sin(z * 0.7f) * 2));
-                s.Quad(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));
-            }
+        var known = new Dictionary<Vector3, Color>();
+        s.Blend(() =>
+        {
+            for (var x = -Reach.X; x < Reach.X; x += cell)
+                for (var z = -Reach.Y; z < Reach.Y; z += cell)
+                    s.Quad(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));
+        }, place =>
+        {
+            var key = Vector3.Round(place * 10);
+            return known.TryGetValue(key, out var color) ? color : known[key] = GroundAt(place);
+        });
+    }
+
+    /// <summary>Of the areas around, the nearer the more, in soft waves.</summary>
+    static Color GroundAt(Vector3 place)
+    {
+        var weights = Array.ConvertAll(Areas, area => area.DistanceTo(new(place.X, place.Z)));
+        var nearest = weights.Min();
+        var (color, sum) = (Color.White, 0f);
+        foreach (var (area, distance) in Areas.Zip(weights))
+        {
+            var weight = MathF.Exp((nearest - distance) * 1.4f);
+            sum += weight;
+            color = Color.Lerp(color, area.Ground, weight / sum);
+        }
+        return color.Darker(
+            Math.Min(nearest * 0.03f, 0.16f)
+            + 0.05f * MathF.Sin(place.X * 0.9f + MathF.Sin(place.Z * 0.7f) * 2)
+            + 0.035f * MathF.Sin(place.Z * 1.7f + MathF.Sin(place.X * 1.3f) * 2));
     }
 
     /// <summary>The ground of a tribe from near, trodden bare where its paths lead.</summary>
     public static void Village(Sculptor s, Area area)
     {
         s.Pen = Pen.Plain with { HasOutline = false };
-        s.Recolor(
+        s.Blend(
             () => Nature.Ground(s, 40, 50, Color.White, static (_, _) => 0),
-            (grain, middle) => grain * area.Ground.Darker(0.04f + 0.04f * MathF.Sin(middle.X * 0.9f + MathF.Sin(middle.Z * 0.7f) * 2)));
+            place => area.Ground.Darker(0.06f + 0.05f * MathF.Sin(place.X * 0.9f + MathF.Sin(place.Z * 0.7f) * 2)));
         Vector2[][] paths =
         [
             [new(0, -14), new(0, 2)],

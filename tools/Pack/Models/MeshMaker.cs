@@ -29,7 +29,8 @@ static class MeshMaker
                 if (!ground)
                     open = LeastOpen + (1 - LeastOpen) * open;
                 var uv = down == default ? default : new Vector2(corner.X + 0.5f, Vector3.Dot(corner, down) + 0.5f);
-                indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen) with { Uv = MeshVertex.PackUv(uv) }));
+                var color = facet.ColorAt(corner).WithAlpha(open);
+                indices.Add(Add(Vertex(corner, normal, color, facet.Pen) with { Uv = MeshVertex.PackUv(uv) }));
             }
         }
         var surface = indices.Count;

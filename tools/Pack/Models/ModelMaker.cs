@@ -143,13 +143,14 @@ static class ModelMaker
             new("bush", Nature.Bush),
             new("grass", Nature.Grass, HasShade: false),
             new("flowers", Nature.Flowers, HasShade: false),
-            new("lotus", Nature.Lotus),
+            new("lotus", Nature.Lotus, HasShade: false),
             new("rock", Nature.Rock),
             new("scholar_rock", Nature.ScholarRock),
             new("mountain", Nature.Mountain, HasShade: false),
             new("meadow", Nature.Meadow, HasShade: false),
             new("paving", Nature.Paving, HasShade: false),
             new("pond", Nature.Pond, HasShade: false),
+            new("lake", Nature.Lake, HasShade: false),
         ],
     };
 

@@ -81,15 +81,24 @@ static class Nature
                 () => s.Lathe(7, (0.34f, 0), (0.36f, 0.025f)),
                 default,
                 new Vector3(s.Between(0.7f, 1.2f), 1, 1));
-        foreach (var (x, z) in new[] { (-0.5f, 0.3f), (0.6f, -0.4f), (0.3f, 0.7f) })
-            for (var petal = 0; petal < 6; petal++)
-            {
-                s.Color = petal % 2 == 0 ? Palette.Blossom : Palette.Blossom.Lighter(0.4f);
-                s.At(
-                    new Vector3(x, 0.1f, z),
-                    () => s.Lathe(new Vector3(0, 0.02f, 0.1f), 4, (0.02f, 0), (0.07f, 0.1f), (0, 0.22f)),
-                    new Vector3(24, petal * 60, 0));
-            }
+        s.Pen = Pen.Plain with { HasOutline = false, IsSmooth = true };
+        s.Blend(() =>
+        {
+            foreach (var (x, z) in new[] { (-0.5f, 0.3f), (0.6f, -0.4f), (0.3f, 0.7f) })
+                for (var petal = 0; petal < 15; petal++)
+                    s.At(new Vector3(x, 0.08f, z), () => Petal(s), new Vector3(petal < 8 ? -58 : -24, petal * 45 + petal / 8 * 20, 0));
+        }, place => Color.Lerp(Palette.White, Palette.Blossom.Darker(0.06f), Math.Clamp(place.Y * 5 - 0.5f, 0, 1)));
+    }
+
+    /// <summary>Upright and hollow towards -z, with two sides.</summary>
+    static void Petal(Sculptor s)
+    {
+        var (back, tip) = (new Vector3(0, 0.13f, 0.05f), new Vector3(0, 0.29f, -0.01f));
+        foreach (var side in new[] { new Vector3(-0.08f, 0.14f, 0), new Vector3(0.08f, 0.14f, 0) })
+        {
+            s.Quad(default, side, tip, back);
+            s.Quad(default, back, tip, side);
+        }
     }
 
     public static void Rock(Sculptor s)
@@ -135,6 +144,20 @@ static class Nature
                 s.Color = (x + z) % 2 == 0 ? Palette.Stone.Lighter(0.2f) : Palette.Stone.Lighter(0.08f);
                 s.Quad(new(2 * x, 0, 2 * z), new(2 * x, 0, 2 * z + 2), new(2 * x + 2, 0, 2 * z + 2), new(2 * x + 2, 0, 2 * z));
             }
+    }
+
+    /// <summary>Open water, 48 x 36 m, in cells that are small enough for its waves.</summary>
+    public static void Lake(Sculptor s)
+    {
+        s.Pen = new Pen(MeshPaint.Water, HasOutline: false);
+        s.Grain = 0;
+        const float cell = 0.6f;
+        s.Blend(() =>
+        {
+            for (var x = -24f; x < 24; x += cell)
+                for (var z = -18f; z < 18; z += cell)
+                    s.Quad(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));
+        }, place => Color.Lerp(Color.Parse("#2C4C90"), Palette.Water, Math.Clamp(place.Z / 22 + 0.55f, 0, 1)));
     }
 
     /// <summary>A pond of 12 x 9 m with a rim of stones.</summary>

@@ -23,10 +23,49 @@ static class Palace
             Frame(s, 2.7f, 2.7f, 2.15f, 0.22f);
             s.Color = Palette.Jade;
             Frame(s, 2.7f, 2.7f, 1.95f, 0.14f);
-            s.Color = Palette.Wood;
-            s.Box(new Vector3(0, 0, 0), new Vector3(0.8f, 0.5f, 0.8f));
+            TeaTable(s);
+            Seats(s);
         });
         s.At(0, 2.85f, 0, () => s.Roof(4.5f, 4.5f, 1.7f, 0, Palette.JadeTile, 0.45f, MeshPaint.Dye));
+    }
+
+    static void TeaTable(Sculptor s)
+    {
+        s.Color = Palette.DarkWood;
+        s.Lathe(8, (0.3f, 0), (0.09f, 0.1f), (0.09f, 0.46f), (0.46f, 0.5f), (0.46f, 0.57f));
+        s.Color = Palette.White;
+        s.Ball(new(0, 0.67f, 0), new(0.2f, 0.2f, 0.2f), 6, 4);
+        s.Beam(0.04f, 0.04f, new(0.08f, 0.66f, 0), new(0.2f, 0.74f, 0));
+        s.Twice(side => s.Lathe(new Vector3(side * 0.26f, 0.57f, -0.16f), 5, (0.03f, 0), (0.06f, 0.07f)));
+        foreach (var (x, z) in new[] { (-0.62f, -0.3f), (0.62f, -0.3f), (0, 0.66f) })
+        {
+            s.Color = Palette.Jade;
+            s.Lathe(new Vector3(x, 0, z), 7, (0.15f, 0), (0.2f, 0.17f), (0.15f, 0.32f));
+            s.Color = Palette.Vermilion;
+            s.Lathe(new Vector3(x, 0.32f, z), 7, (0.17f, 0), (0.15f, 0.06f));
+        }
+    }
+
+    /// <summary>Benches on three sides, whose backs lean out over the water, and a lantern.</summary>
+    static void Seats(Sculptor s)
+    {
+        foreach (var turn in (ReadOnlySpan<float>)[-90, 0, 90])
+            s.At(default, () =>
+            {
+                s.Color = Palette.Wood;
+                s.Box(new Vector3(0, 0.3f, 1.25f), new Vector3(2.4f, 0.07f, 0.34f));
+                s.Color = Palette.Vermilion;
+                s.Beam(0.07f, 0.07f, new(-1.3f, 0.78f, 1.52f), new(1.3f, 0.78f, 1.52f));
+                for (var x = -1.1f; x < 1.2f; x += 0.275f)
+                    s.Beam(0.04f, 0.04f, new(x, 0.3f, 1.38f), new(x, 0.55f, 1.46f), new(x, 0.78f, 1.52f));
+                s.Twice(side => s.Box(new Vector3(side * 0.9f, 0, 1.25f), new Vector3(0.1f, 0.3f, 0.24f)));
+            }, new(0, turn, 0));
+        s.Color = Palette.Gold;
+        s.Box(new Vector3(0, 1.72f, 0), new Vector3(0.03f, 0.6f, 0.03f));
+        s.Pen = s.Pen with { Paint = MeshPaint.Glow };
+        s.Color = Palette.Lantern;
+        s.Ball(new(0, 1.6f, 0), new(0.34f, 0.3f, 0.34f), 8, 5);
+        s.Pen = Pen.Plain;
     }
 
     public static void Gate(Sculptor s)

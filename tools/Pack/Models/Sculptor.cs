@@ -7,6 +7,11 @@ namespace Pack.Models;
 readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen Pen)
 {
     public Vector3 Normal => Vector3.Cross(B - A, C - A);
+
+    /// <summary>Gives each corner a colour of its own, by its place.</summary>
+    public Func<Vector3, Color>? Blend { get; init; }
+
+    public Color ColorAt(Vector3 corner) => Blend?.Invoke(corner) ?? Color;
 }
 
 /// <summary>How what is drawn next turns out, but for its colour.</summary>
@@ -286,5 +291,14 @@ sealed class Sculptor
         draw();
         for (var i = first; i < _facets.Count; i++)
             _facets[i] = _facets[i] with { Color = color(_facets[i].Color, (_facets[i].A + _facets[i].B + _facets[i].C) / 3) };
+    }
+
+    /// <summary>Colours what the action draws by the places of its corners, so that faces pass softly into each other.</summary>
+    public void Blend(Action draw, Func<Vector3, Color> color)
+    {
+        var first = _facets.Count;
+        draw();
+        for (var i = first; i < _facets.Count; i++)
+            _facets[i] = _facets[i] with { Blend = color };
     }
 }

@@ -55,7 +55,7 @@ static class Feast
         var celadon = Glaze.Gloss(Color.Parse("#6FB8D8"));
         c.Lathe(celadon, (0.1f, 0.03f), (0.2f, 0.14f), (0.2f, 0.26f), (0.07f, 0.42f), (0.09f, 0.54f));
         c.Lathe(Gold, (0.1f, 0.54f), (0.05f, 0.6f), (0, 0.65f));
-        c.Ring(Gold, new(0, 0.2f, 0), 0.205f, 0.014f);
+        c.Ring(Gold, new(0, 0.2f, 0), 0.216f, 0.014f);
         c.Strand(
             celadon,
             [new(-0.17f, 0.18f, 0), new(-0.28f, 0.28f, 0), new(-0.28f, 0.42f, 0), new(-0.36f, 0.5f, 0)],

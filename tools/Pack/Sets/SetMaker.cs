@@ -72,6 +72,7 @@ static class SetMaker
         ("pond", Garden.Pond),
         ("bed", Garden.Bed),
         ("archway", Archway.Shape),
+        ("wine_cup", Treasures.WineCup),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];
