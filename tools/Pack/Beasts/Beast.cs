@@ -42,6 +42,9 @@ sealed record Beast(string Name, float Height, float Length, float Bulk, Vector2
     public float Muzzle { get; init; } = 0.16f;
     public float Nose { get; init; } = 0.42f;
 
+    /// <summary>It ends in a disc, to dig with.</summary>
+    public bool HasSnout { get; init; }
+
     /// <summary>The radius of an eye, as a part of the skull's width; its way from the nose and its slant, in degrees.</summary>
     public float Eye { get; init; } = 0.13f;
     public float Gaze { get; init; } = 38;

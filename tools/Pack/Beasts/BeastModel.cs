@@ -12,10 +12,21 @@ enum Sight { Near, Crowd, Far }
 /// <param name="rig">If it moves in other ways than its kind does.</param>
 sealed class BeastModel(Beast beast, Rig? rig = null)
 {
+    readonly Lock _lock = new();
+
     public Beast Beast => beast;
     public Anatomy Anatomy { get; } = new(beast);
     public Rig Rig => field ??= rig ?? new BeastMoves(Anatomy).Bake();
-    public Mesh Near => field ??= Shape(Sight.Near);
+
+    /// <summary>Made once, though several bundles may ask for it at the same time.</summary>
+    public Mesh Near
+    {
+        get
+        {
+            lock (_lock)
+                return field ??= Shape(Sight.Near);
+        }
+    }
 
     public Mesh Shape(Sight sight)
     {
@@ -32,7 +43,7 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
             Thick = MathF.Max(muscle.Thick, least / muscle.Width),
             Thin = MathF.Max(muscle.Thin, least / muscle.Width),
         })]);
-        var skin = Net(flesh, step, sight).ToMesh(Dress, beast.Height * 0.12f);
+        var skin = Net(flesh, step, sight).ToMesh(Dress);
         var clay = new Clay(isFar: sight != Sight.Near);
         new Features(clay, Anatomy).Shape(sight);
         new Horns(clay, Anatomy).Shape(sight);
@@ -51,10 +62,12 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
         var head = beast.HeadPlace;
         var size = beast.Head.Length() * 0.55f;
         var fine = sight == Sight.Far ? step : MathF.Min(step, size * (sight == Sight.Near ? 0.08f : 0.15f));
-        var (low, high) = (flesh.Bounds.Min - new Vector3(step), flesh.Bounds.Max + new Vector3(step));
+        var bounds = flesh.Bounds;
+        var (low, high) = (bounds.Min - new Vector3(step), bounds.Max + new Vector3(step));
         var right = Skin.Planes(0, high.X, x => x < beast.Head.X * 0.6f ? fine : step);
         return new Skin(
             flesh,
+            beast.Height * 0.12f,
             [.. right.Skip(1).Reverse().Select(static x => -x), .. right],
             Skin.Planes(-step, high.Y, y => MathF.Abs(y - head.Y) < size ? fine : step),
             Skin.Planes(low.Z, high.Z, z => z > head.Z - size * 0.7f ? fine : step));
@@ -69,8 +82,9 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
         color = beast is { Coat: Coat.Plain, Marks.A: > 0 } ? Color.Lerp(color, beast.Marks, back * 0.8f) : color.Darker(0.14f * back);
         if (beast.Coat == Coat.Patches)
             color = Color.Lerp(color, beast.Marks, Band(place.Z / beast.Length));
+        var isFace = place.Z > Anatomy.InHead(0, 0, 0.12f).Z && place.Y > beast.HeadPlace.Y - beast.Head.Y;
         return beast.Coat == Coat.Scales
-            ? new Glaze(color, MeshPaint.Gloss, Hides.Scales, Hides.Tile * beast.Height)
+            ? new Glaze(color, MeshPaint.Gloss, isFace ? 0 : Hides.Scales, Hides.Tile * beast.Height)
             : new Glaze(color, MeshPaint.Dye, Hides.Fur, Hides.Tile * beast.Height);
 
         // Over the shoulders.

@@ -51,14 +51,15 @@ sealed class BeastMoves(Anatomy body)
             p.Turn("wing_r", -up * 0.2f, 0, up).Turn("wing_l", -up * 0.2f, 0, -up);
     }
 
-    /// <summary>It breathes, shifts its weight and looks about.</summary>
+    /// <summary>It breathes, shifts its weight and looks about, though a fierce one hardly takes its eyes off its prey.</summary>
     void Idle(Pose p, float t)
     {
+        var look = beast.IsFierce ? 0.35f : 1;
         p.Shift("hips", 0.014f * Size * Wave(t), -0.007f * Size * (1 + Wave(2 * t)), 0)
             .Turn("hips", 0, 0, -1.2f * Wave(t))
             .Turn("chest", 1.2f * Wave(2 * t, 0.1f), 1.5f * Wave(t, 0.1f))
-            .Turn("neck", 2.5f * Wave(2 * t, 0.05f), 7 * Wave(t, 0.08f))
-            .Turn("head", 2 * Wave(2 * t, -0.05f), 8 * Wave(t, 0.14f), 3 * Wave(t, 0.2f));
+            .Turn("neck", 2.5f * Wave(2 * t, 0.05f), 7 * look * Wave(t, 0.08f))
+            .Turn("head", 2 * Wave(2 * t, -0.05f), 8 * look * Wave(t, 0.14f), 3 * Wave(t, 0.2f));
         Swing(p, t, 13, 3);
         Flap(p, 5 * Wave(t, 0.3f));
         _steps.Stand(p);
@@ -146,24 +147,21 @@ sealed class BeastMoves(Anatomy body)
         _steps.Stand(p);
     }
 
-    /// <summary>Its legs give way, and it rolls onto its side; the head comes last.</summary>
+    /// <summary>Its legs give way under it, and it rolls onto its side; the head comes last.</summary>
     void Death(Pose p, float t)
     {
-        var fall = Profile.Step(0.22f, 0.68f, t);
-        p.Keys("root", t, (0, 0, 0, 0), (0.2f, 0, 0, -5), (0.66f, 0, 0, 84), (0.74f, 0, 0, 79), (0.84f, 0, 0, 84), (1, 0, 0, 84))
-            .Path("root", t, (0, 0, 0, 0), (0.66f, Size * 0.45f, beast.Bulk * 0.44f, 0), (1, Size * 0.45f, beast.Bulk * 0.44f, 0))
-            .Keys("neck", t, (0, 0, 0, 0), (0.2f, -14, 0, 0), (0.62f, 4, -16, 0), (0.84f, 10, 14, 0), (1, 10, 12, 0))
-            .Keys("head", t, (0, 0, 0, 0), (0.2f, -14, 0, 0), (0.66f, 6, -12, 0), (0.86f, 8, 6, 0), (1, 8, 4, 0))
-            .Keys("jaw", t, (0, 0, 0, 0), (0.2f, 30, 0, 0), (1, 12, 0, 0));
-        foreach (var leg in Anatomy.Legs)
-        {
-            var isFore = leg[0] == 'f';
-            var slack = leg[1] == 'r' ? 1 : 0.6f;
-            p.Turn("leg_" + leg, (isFore ? -26 : 18) * fall * slack)
-                .Turn("knee_" + leg, (isFore ? -34 : 30) * fall * slack)
-                .Turn("foot_" + leg, (isFore ? 46 : -14) * fall * slack);
-        }
-        Swing(p, t, 10 * (1 - t), 0, 12 * fall);
-        Flap(p, -30 * fall);
+        var sink = 0.2f * Size;
+        p.Path("hips", t, (0, 0, 0, 0), (0.16f, 0, 0.02f * Size, -0.05f * Size), (0.5f, 0, -sink, 0), (1, 0, -sink, 0))
+            .Keys("hips", t, (0, 0, 0, 0), (0.16f, -5, 0, 0), (0.36f, 7, 0, 0), (0.6f, 0, 0, 0), (1, 0, 0, 0))
+            .Keys("neck", t, (0, 0, 0, 0), (0.18f, -20, 0, 0), (0.6f, 0, -14, 0), (0.84f, 12, 14, 0), (1, 12, 12, 0))
+            .Keys("head", t, (0, 0, 0, 0), (0.2f, -20, 0, 0), (0.64f, 4, -12, 0), (0.86f, 8, 6, 0), (1, 8, 4, 0))
+            .Keys("jaw", t, (0, 0, 0, 0), (0.2f, 36, 0, 0), (1, 12, 0, 0));
+        Swing(p, t, 10 * (1 - t), 0, 12 * Profile.Step(0.22f, 0.68f, t));
+        Flap(p, -30 * Profile.Step(0.22f, 0.68f, t));
+        // Folded as in standing; only then all of it turns over.
+        _steps.Stand(p);
+        var (aside, up) = (Size * 0.45f - sink, beast.Bulk * 0.44f);
+        p.Path("root", t, (0.24f, 0, 0, 0), (0.68f, aside, up, 0))
+            .Keys("root", t, (0.24f, 0, 0, 0), (0.68f, 0, 0, 84), (0.76f, 0, 0, 79), (0.86f, 0, 0, 84));
     }
 }

@@ -78,7 +78,7 @@ sealed class Features(Clay c, Anatomy body)
             // The brow hangs over the eye and ends in a thorn.
             c.Strand(
                 _beast.Color.Darker(0.45f),
-                [Of(side * -1.5f, 0.3f, 0.3f), Of(side * -0.5f, 0.8f, 0.62f), Of(side * 0.7f, 1.1f, 0.5f), Of(side * 2.1f, 2, -0.5f)],
+                [Of(side * -1.5f, 0.3f, -0.1f), Of(side * -0.5f, 0.78f, 0.3f), Of(side * 0.7f, 1.05f, 0.22f), Of(side * 1.9f, 1.7f, -0.7f)],
                 [radius * 0.3f, radius * 0.56f, radius * 0.5f, 0]);
         }
     }
@@ -99,12 +99,15 @@ sealed class Features(Clay c, Anatomy body)
                 new(_beast.Bow - 10, 0, 0));
             return;
         }
+        var disc = Toward(0, -0.2f, 0.8f) - Vector3.UnitZ * wide * 0.05f;
+        if (_beast.HasSnout)
+            c.Ball(Color.Lerp(_beast.Belly, s_tongue, 0.3f), disc, new Vector3(0.46f, 0.42f, 0.14f) * wide);
         foreach (var side in (int[])[-1, 1])
             c.Ball(
                 ((Glaze)s_ink).Bare,
-                Toward(side * 0.2f, -0.08f, 0.62f),
+                _beast.HasSnout ? disc + new Vector3(side * 0.2f, 0.02f, 0.13f) * wide : Toward(side * 0.2f, -0.08f, 0.62f),
                 new Vector3(0.1f, 0.14f, 0.07f) * wide,
-                new(_beast.Bow, side * 35, side * 30));
+                new(_beast.Bow, _beast.HasSnout ? 0 : side * 35, side * 30));
 
         Vector3 Toward(float x, float y, float z) => body.Flesh.Toward(tip, body.InHead(x, y, z, _beast.Muzzle) - tip);
     }

@@ -11,7 +11,7 @@ sealed class Flesh(IReadOnlyList<Muscle> muscles)
     /// <summary>Where muscles meet, they bulge at most so far.</summary>
     const float Swell = 1.25f;
 
-    public Bounds Bounds { get; } = Bounds.Around(
+    public Bounds Bounds => Bounds.Around(
         [.. muscles.SelectMany(static muscle => (Vector3[])
             [
                 muscle.From - new Vector3(muscle.Thick * Swell),
@@ -19,6 +19,25 @@ sealed class Flesh(IReadOnlyList<Muscle> muscles)
                 muscle.To - new Vector3(muscle.Thin * Swell),
                 muscle.To + new Vector3(muscle.Thin * Swell),
             ])]);
+
+    /// <summary>
+    /// Only what matters so near to one place along z, which is much faster to ask; and how far away all else is at least.
+    /// </summary>
+    public (Flesh Flesh, float Free) Near(float z, float reach)
+    {
+        var (near, free) = (new List<Muscle>(), float.MaxValue);
+        foreach (var muscle in muscles)
+        {
+            var thick = MathF.Max(muscle.Thick, muscle.Thin);
+            var (back, front) = (MathF.Min(muscle.From.Z, muscle.To.Z), MathF.Max(muscle.From.Z, muscle.To.Z));
+            var far = MathF.Max(back - z, z - front) - thick * Swell;
+            if (far < reach + thick)
+                near.Add(muscle);
+            else
+                free = MathF.Min(free, far);
+        }
+        return (new Flesh(near), free);
+    }
 
     /// <summary>How far a place is from the skin, below 0 inside.</summary>
     public float At(Vector3 place)

@@ -59,11 +59,12 @@ sealed class Fur(Clay c, Anatomy body)
             c.Surface(Hair with { Lining = _beast.Hair }, 6 * waves, 6, (u, v) =>
             {
                 var wave = MathF.Abs(Sin(u * 180 * waves));
-                var place = body.OnNeck(1.12f - 1.1f * u - 0.14f * v, side * (v * (length + 26 * wave) - 7));
+                var place = body.OnNeck(1.04f - 1.02f * u - 0.14f * v, side * (v * (length + 26 * wave) - 7));
                 return body.Flesh.Above(place, Size * (0.016f + 0.012f * wave) * (1.2f - v));
             }, outside: new(side, 0.4f, 0));
     }
 
+    /// <summary>Between the ears and down the brow.</summary>
     void Forelock()
     {
         var size = _beast.Head.Y;
@@ -71,12 +72,12 @@ sealed class Fur(Clay c, Anatomy body)
             c.Strand(
                 Hair,
                 [
-                    .. new[] { 100, 78, 58, 40 }.Select((up, step) =>
-                        body.Flesh.Above(body.OnHead(i * 8 * step, up - (i == 0 ? 5 * step : 0)), size * 0.06f)),
+                    .. new[] { 100 + _beast.Bow, 76 + _beast.Bow, 56 + _beast.Bow * 0.6f, 36 + 14 * i * i }.Select((up, step) =>
+                        body.Flesh.Above(body.OnHead(i * 7 * step + 3 * step, up), size * (0.09f - 0.015f * step))),
                 ],
-                [size * 0.09f, size * 0.12f, size * 0.09f, 0],
-                0.5f,
-                new(0, 0.7f, 1));
+                [size * 0.1f, size * 0.13f, size * 0.08f, 0],
+                0.45f,
+                new(0, 0.5f, 1));
     }
 
     /// <summary>Along neck and back, raised as in anger.</summary>

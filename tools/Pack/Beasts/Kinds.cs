@@ -72,6 +72,7 @@ static class Kinds
             Bow = 16,
             Muzzle = 0.2f,
             Nose = 0.62f,
+            HasSnout = true,
             Eye = 0.11f,
             Gaze = 46,
             Frown = 16,
@@ -82,18 +83,18 @@ static class Kinds
             Mane = Mane.Bristles,
             Marks = Color.Parse("#54403A"),
         },
-        new("wolf", 0.82f, 1, 0.34f, new(0.2f, 0.2f), Color.Parse("#8E9AAA"), Color.Parse("#EEF0F2"))
+        new("wolf", 0.82f, 1, 0.34f, new(0.2f, 0.2f), Color.Parse("#A4B0C2"), Color.Parse("#F6F8FA"))
         {
             Waist = 0.72f,
             Throat = 0.68f,
             Legs = 0.1f,
             Tail = Tail.Brush,
-            Head = new(0.26f, 0.25f, 0.27f),
+            Head = new(0.29f, 0.27f, 0.28f),
             Muzzle = 0.14f,
             Frown = 12,
             Ears = 0.15f,
             HasRuff = true,
-            Marks = Color.Parse("#5C6678"),
+            Marks = Color.Parse("#566076"),
             Eyes = Color.Parse("#F0B83C"),
         },
         new("fox", 0.52f, 0.68f, 0.24f, new(0.13f, 0.15f), Color.Parse("#EE8A48"), Color.Parse("#FFF4E8"))
@@ -144,11 +145,11 @@ static class Kinds
             Spread = 44,
             Marks = Color.Parse("#6A4838"),
         },
-        new("panda", 0.95f, 1.05f, 0.68f, new(0.14f, 0.12f), Color.Parse("#FBF7F0"), Color.Parse("#FBF7F0"))
+        new("panda", 0.95f, 1.05f, 0.68f, new(0.15f, 0.2f), Color.Parse("#FBF7F0"), Color.Parse("#FBF7F0"))
         {
             Chest = 1.02f,
             Waist = 0.97f,
-            Throat = 0.78f,
+            Throat = 0.66f,
             Foot = Foot.Sole,
             Legs = 0.19f,
             Head = new(0.48f, 0.43f, 0.36f),
@@ -188,5 +189,7 @@ static class Kinds
         },
     ];
 
-    public static Beast Of(string name) => All.First(beast => beast.Name == name);
+    public static readonly BeastModel[] Models = [.. All.Select(static beast => new BeastModel(beast))];
+
+    public static BeastModel Of(string name) => Models.First(model => model.Beast.Name == name);
 }

@@ -8,17 +8,20 @@ namespace Pack.Beasts;
 /// <summary>Lays a net of triangles over flesh, finer where more is to be seen.</summary>
 sealed class Skin
 {
-    readonly Flesh _flesh;
+    readonly (Flesh Flesh, float Free)[] _slices;
+    readonly float _reach;
     readonly float[][] _planes;
     readonly float[] _depths;
     readonly int[] _knots;
-    readonly List<Vector3> _places = [];
+    readonly List<(Vector3 Place, int Slice)> _corners = [];
     readonly List<ushort> _triangles = [];
 
+    /// <param name="reach">How near something must be to keep light away.</param>
     /// <param name="planes">Where the net may have its corners, along x, y and z.</param>
-    public Skin(Flesh flesh, params float[][] planes)
+    public Skin(Flesh flesh, float reach, params float[][] planes)
     {
-        _flesh = flesh;
+        _reach = reach;
+        _slices = Array.ConvertAll(planes[2], z => flesh.Near(z, 2 * reach));
         _planes = planes;
         _depths = new float[planes[0].Length * planes[1].Length * planes[2].Length];
         _knots = new int[_depths.Length];
@@ -37,22 +40,22 @@ sealed class Skin
     }
 
     /// <param name="dress">The glaze of the corner at a place, by the way out of the skin and the colour that the flesh gives it.</param>
-    /// <param name="reach">How near something must be to keep light away.</param>
-    public Mesh ToMesh(Func<Vector3, Vector3, Color, Glaze> dress, float reach)
+    public Mesh ToMesh(Func<Vector3, Vector3, Color, Glaze> dress)
     {
-        var count = _places.Count;
+        var count = _corners.Count;
         var vertices = new MeshVertex[2 * count];
         Parallel.For(0, count, i =>
         {
-            var place = _places[i];
-            var outward = _flesh.Outward(place);
-            var (under, first, second, share) = _flesh.Under(place);
+            var (place, slice) = _corners[i];
+            var flesh = _slices[slice].Flesh;
+            var outward = flesh.Outward(place);
+            var (under, first, second, share) = flesh.Under(place);
             var glaze = dress(place, outward, under);
             vertices[i] = new MeshVertex
             {
                 Position = place,
                 Normal = MeshVertex.PackDirection(outward),
-                Color = glaze.Color.WithAlpha(_flesh.Open(place, outward, reach)).Packed,
+                Color = glaze.Color.WithAlpha(flesh.Open(place, outward, _reach)).Packed,
                 // Down the flanks from the back, and to the tail; so no seam shows.
                 Uv = MeshVertex.PackUv(
                     new Vector2(0.6f * MathF.Abs(place.X) - place.Z, 0.8f * MathF.Abs(place.X) - place.Y) / glaze.Tile),
@@ -79,11 +82,12 @@ sealed class Skin
         var row = _planes[0];
         Parallel.For(0, _planes[2].Length, z =>
         {
+            var (flesh, most) = _slices[z];
             for (var y = 0; y < _planes[1].Length; y++)
                 for (var x = 0; x < row.Length;)
                 {
                     // As far as the skin is away, all is as deep inside or outside as here.
-                    var depth = _flesh.At(Place(x, y, z));
+                    var depth = MathF.Min(flesh.At(Place(x, y, z)), most);
                     var free = row[x] + MathF.Abs(depth) * 0.6f;
                     do
                         _depths[Index(x++, y, z)] = depth;
@@ -114,9 +118,9 @@ sealed class Skin
                     if (count == 0)
                         continue;
                     var knot = sum / count;
-                    knot -= _flesh.Outward(knot) * _flesh.At(knot);
-                    _knots[Index(x, y, z)] = _places.Count;
-                    _places.Add(knot);
+                    knot = _slices[z].Flesh.Above(knot, -_slices[z].Flesh.At(knot));
+                    _knots[Index(x, y, z)] = _corners.Count;
+                    _corners.Add((knot, z));
 
                     (Vector3 Place, float Depth) Corner(int corner)
                     {

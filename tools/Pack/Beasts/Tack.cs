@@ -25,10 +25,11 @@ sealed class Tack(Clay c, Anatomy body)
     /// <summary>A red cord with a bell.</summary>
     void Collar()
     {
-        const float at = 0.42f;
+        const float at = 0.5f;
         var thick = _beast.Head.X * 0.055f;
         Band(Palette.Vermilion, (around, across) => body.OnNeck(at + 0.05f * Cos(around), around), thick);
         var throat = body.OnNeck(at - 0.05f, 180);
+        c.Hang = body.OnSkinAt(throat);
         c.Bead(Glaze.Metal(Palette.Gold), throat + new Vector3(0, -0.8f, 1.6f) * thick, thick * 2.3f);
         c.Bead(Palette.DarkWood, throat + new Vector3(0, -2f, 3.1f) * thick, thick * 0.6f);
     }

@@ -29,16 +29,23 @@ sealed class Wings(Clay c, Anatomy body)
         // The arm goes up and out to the wrist; from there the longest feathers spread.
         var arm = Profile.Through(At(0, 0, 0), At(0.2f, 0.2f, -0.06f), At(0.36f, 0.46f, -0.08f), At(0.5f, 0.62f, -0.02f));
         var face = Vector3.Normalize(new(side * -0.45f, 0.1f, 1));
-        Row(13, 0.98f, 0.078f, 0, _beast.Feathers, _beast.FeatherTips);
-        Row(11, 0.56f, 0.07f, 0.022f, _beast.Feathers.Lighter(0.25f), _beast.Feathers);
-        Row(9, 0.3f, 0.062f, 0.044f, _beast.Feathers.Lighter(0.5f), _beast.Feathers.Lighter(0.2f));
+        // Each lies on the next like a tile on a roof.
+        var tile = Vector3.Normalize(face - Vector3.Normalize(arm(1) - arm(0)) * 0.32f);
+        var (feathers, tips) = (_beast.Feathers, _beast.FeatherTips);
+        Row(12, 0.98f, 0.082f, 0, feathers, tips);
+        Row(10, 0.56f, 0.074f, 0.022f, feathers.Lighter(0.25f), feathers);
+        Row(8, 0.32f, 0.07f, 0.044f, feathers.Lighter(0.5f), feathers.Lighter(0.2f));
+        Row(8, 0.4f, 0.074f, -0.03f, feathers.Lighter(0.4f), feathers);
         c.Strand(
             _beast.Feathers.Lighter(0.5f),
             [arm(0), arm(0.33f), arm(0.66f), arm(1)],
-            [Span * 0.07f, Span * 0.062f, Span * 0.055f, Span * 0.04f]);
+            [Span * 0.05f, Span * 0.045f, Span * 0.04f, Span * 0.03f],
+            0.45f,
+            face);
 
         void Row(int count, float length, float width, float lift, Color color, Color tips)
         {
+            var isLong = length > 0.9f;
             for (var i = 0; i < count; i++)
             {
                 var at = i / (count - 1f);
@@ -48,11 +55,11 @@ sealed class Wings(Clay c, Anatomy body)
                 var size = length * (0.5f + 0.5f * Profile.Step(0, 0.8f, at)) * 0.72f * Span;
                 var root = arm(0.12f + 0.88f * at) + face * (lift + 0.002f * i) * Span;
                 c.Strand(
-                    new Glaze(color) { Fade = tips },
+                    new Glaze(color) { Fade = tips, HasOutline = isLong },
                     [root, root + way * size * 0.5f + Vector3.UnitY * size * 0.05f, root + way * size],
                     [width * 0.5f * Span, width * Span * 0.9f, width * Span, width * 0.3f * Span],
-                    0.12f,
-                    face);
+                    0.08f,
+                    tile);
             }
         }
 

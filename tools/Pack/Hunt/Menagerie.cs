@@ -16,24 +16,27 @@ static class Menagerie
     /// <summary>In the order of their ids.</summary>
     static readonly string[] s_quarry = ["deer", "boar", "wolf", "tiger", "fox", "ox", "bear", "qilin"];
 
+    static readonly BeastModel[] s_pets = [.. Pets.All.Select(static pet => new BeastModel(pet))];
+
     static readonly Beast s_steed = Army.Horse.Beast with { Name = "steed", Color = Color.Parse("#F4EEE4"), Belly = Color.White };
 
     public static IEnumerable<Job> Jobs() => [new("game/" + Shapes, [], Models), new("game/" + Portraits, [], PaintPortraits)];
 
     static void Models(BundleWriter bundle)
     {
-        var pets = Pets.All.Select(static pet => new BeastModel(pet));
-        BeastMaker.Add(bundle, Shapes, [.. pets, new BeastModel(s_steed, ArmyMoves.BakeSteed())]);
+        BeastMaker.Add(bundle, Shapes, [.. s_pets, new BeastModel(s_steed, ArmyMoves.BakeSteed())]);
         bundle.Add("bow", "mesh", Make("bow", Archery.Bow));
         bundle.Add("arrow", "mesh", Make("arrow", Archery.Arrow));
     }
 
     static void PaintPortraits(BundleWriter bundle)
     {
-        var beasts = Pets.All.Select(static (pet, at) => (10 * (at / 4 + 1) + at % 4 + 1, pet))
-            .Concat(s_quarry.Select(static (kind, at) => (at + 1, Kinds.Of(kind))));
+        using var hides = Hides.Paint();
+        // Those of a pet end in the number of its form.
+        var pets = s_pets.Select(static (pet, at) => (10 * (at / 4 + 1) + at % 4 + 1, pet));
+        var quarry = s_quarry.Select(static (kind, at) => (at + 1, Kinds.Of(kind)));
         Atlas.Write(
-            [.. beasts.AsParallel().AsOrdered().Select(static one => Portrait(one.Item1, new BeastModel(one.Item2)))],
+            [.. pets.Concat(quarry).AsParallel().AsOrdered().Select(one => Portrait(one.Item1, one.Item2, hides))],
             "page",
             bundle,
             Portraits,
@@ -47,12 +50,13 @@ static class Menagerie
         return MeshMaker.Make(name, sculptor.Facets, ground: false).ToBytes();
     }
 
-    static Picture Portrait(int number, BeastModel model)
+    static Picture Portrait(int number, BeastModel model, Brush hides)
     {
         var beast = model.Beast;
         var top = beast.HeadPlace.Y + beast.Head.Y * 0.5f + (beast.Antlers > 0 ? 0.4f : beast.Ears);
-        using var paintwork = Hides.Paint();
-        var easel = new Easel(model.Near, paintwork.Picture, bone => model.Rig.Matrix(bone, new FigurePose(0)), default);
+        // Wings are seen to be wings, though the tips may leave the picture.
+        top = MathF.Max(top, model.Near.Bounds.Max.Y * 0.76f);
+        var easel = new Easel(model.Near, hides.Picture, bone => model.Rig.Matrix(bone, new FigurePose(0)), default);
         return new(
             $"spt_4200_{number}",
             easel.Draw(

@@ -28,7 +28,7 @@ static class Pets
         .. s_looks.SelectMany(static looks => (Beast[])[Cub(looks), Grown(looks), Spirit(looks), Terror(looks)]),
     ];
 
-    static Beast Grown(Looks looks) => Kinds.Of(looks.Kind) with { Name = looks.Kind + "_grown", HasCollar = true };
+    static Beast Grown(Looks looks) => Kinds.Of(looks.Kind).Beast with { Name = looks.Kind + "_grown", HasCollar = true };
 
     static Beast Cub(Looks looks)
     {
@@ -86,7 +86,7 @@ static class Pets
             Hair = Color.Parse(looks.Hair),
             HairTips = glow,
             Eyes = glow,
-            Bulk = grown.Bulk * 1.25f,
+            Bulk = MathF.Max(grown.Bulk * 1.25f, grown.Height * 0.52f),
             Legs = grown.Legs * 1.35f,
             Neck = grown.Neck * new Vector2(1.15f, 0.55f),
             Head = grown.Head * 1.35f,
@@ -96,7 +96,7 @@ static class Pets
             Eye = 0.13f,
             Gaze = MathF.Min(grown.Gaze, 42),
             Frown = 24,
-            Antlers = grown.Antlers * 1.4f,
+            Antlers = grown.Antlers * 1.1f,
             Mane = Mane.Flames,
             Tails = looks.Kind == "fox" ? 7 : 1,
             IsFierce = true,

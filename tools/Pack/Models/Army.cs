@@ -12,7 +12,7 @@ static class Army
 {
     /// <summary>At rest a horse stands beside its rider, so that neither shades the other; each move brings it under him.</summary>
     public static readonly Vector3 Stable = new(2, 0, 0);
-    public static readonly BeastModel Horse = new(Kinds.Of("horse"));
+    public static readonly BeastModel Horse = Kinds.Of("horse");
 
     public static readonly Soldier[] All =
     [

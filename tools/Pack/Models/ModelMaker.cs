@@ -194,7 +194,7 @@ static class ModelMaker
             ]);
         }),
         new Job("game/models/beasts.qpk", [], static bundle =>
-            BeastMaker.Add(bundle, "models/beasts.qpk", [.. Kinds.All.Select(static kind => new BeastModel(kind))], hasFar: true)),
+            BeastMaker.Add(bundle, "models/beasts.qpk", Kinds.Models, hasFar: true)),
     ];
 
     /// <summary>
