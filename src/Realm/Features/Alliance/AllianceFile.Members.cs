@@ -138,8 +138,11 @@ partial class AllianceFile
         member.Position = position;
         TellOf(member);
         Log(EAllianceLogMsgType.POSITION_UPDATE, [Who(member).Name, Rights(member).position_name]);
-        if (Realm.Players.Find(member.Cid) is { } player)
-            Memberships.TellMessagesLeft(player, this);
+        if (Realm.Players.Find(member.Cid) is not { } player)
+            return;
+        // News of an earlier seat is no longer true.
+        player.Reminders().positionUpdateMsg = new();
+        Memberships.TellMessagesLeft(player, this);
     }
 
     /// <summary>However one leaves, it costs devotion and time.</summary>

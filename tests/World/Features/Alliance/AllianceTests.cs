@@ -164,8 +164,13 @@ public sealed class AllianceTests : PlayerTest
         Assert.Equal((0, NoHeir), (Appoint(), Transfer(Password)));
         Command("time +3d");
         Assert.Equal((WrongPassword, 0), (Transfer("sesame8"), Transfer(Password)));
-
         Until(static () => Alliances.getCurPosition()!.position_type == EPositionType.LEADER && !Mine.AllianceTransformCd.IsOver);
+        // That she was made a deputy is no news any more.
+        GS2GC_023_021_RetAllRemindMsg? told = null;
+        WinMsg.RegisterMsg(WinMsgType.ON_ALLIANCE_BASE_MSG_RET, arguments => told = (GS2GC_023_021_RetAllRemindMsg)arguments[0]!);
+        Alliances.ReqGetAllianceMessage();
+        Until(() => told != null);
+        Assert.True(told is { positionUpdateMsg.msgId: 0, transferMsg.msgId: > 0 });
         foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)
             .Where(static file => file.Contains("realm.db") && !file.EndsWith("-shm")))
         {
