@@ -29,6 +29,7 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
     List<Common_AllianceExploreEndReward>? _ends;
 
     static AllianceComponent Alliances => AllianceComponent.instance;
+    static _AZRUIQueueBaseNode? Front => ZRGUIQueueMgr.instance.tryGetLastMainNode();
 
     protected override void _onWndInitDoneQX()
     {
@@ -46,10 +47,7 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
 
     protected override void _onShowWndQX()
     {
-        _finds = null;
-        _ends = null;
-        Alliances.ReqExploreEndRewardMsg();
-        Alliances.ReqExploreEventRewardMsg();
+        AskForRewards();
         RefdataRedTipMgr.instance.setReadByRefRedTipId(AllianceComponent.ExploreBadge);
         foreach (var (level, sign) in _signs)
             sign.setData(Alliances.getAllianceExploreInfo(level));
@@ -74,16 +72,36 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
         OfferRewards();
     }
 
-    /// <summary>A dialog also ends when the map is closed under it; the next then waits for the next visit.</summary>
+    /// <summary>A cart has come home. Whoever reads something over the map is told afterwards.</summary>
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)]
+    void Welcome(AllianceExploreInfo? place) => scope.Run(async () =>
+    {
+        if (place?.AllianceExploreState != EAllianceExploreState.END)
+            return;
+        while (Front is { } dialog and not GQueueAllianceExplore)
+            await scope.Of(dialog.Closed);
+        AskForRewards();
+    });
+
+    void AskForRewards()
+    {
+        _finds = null;
+        _ends = null;
+        Alliances.ReqExploreEndRewardMsg();
+        Alliances.ReqExploreEventRewardMsg();
+    }
+
+    /// <summary>
+    /// Each dialog claims what it shows, and then the rest is asked for. One that ends because the map is closed under it
+    /// leaves that to the next visit.
+    /// </summary>
     void OfferRewards()
     {
-        if (_finds is not { } finds || _ends is not { } ends || ZRGUIQueueMgr.instance.tryGetLastMainNode() is not GQueueAllianceExplore)
+        if (_finds is not { } finds || _ends is not { } ends || Front is not GQueueAllianceExplore)
             return;
         if (finds.Count > 0)
-            new GQueueAllianceExploreEventMsgDialog(finds, After(finds.Clear)).Open();
+            new GQueueAllianceExploreEventMsgDialog(finds, AskForRewards).Open();
         else if (ends.Count > 0)
-            new GQueueAllianceExploreEndMsgDialog(ends, After(ends.Clear)).Open();
-
-        Action After(Action forget) => forget + OfferRewards;
+            new GQueueAllianceExploreEndMsgDialog(ends, AskForRewards).Open();
     }
 }
