@@ -42,6 +42,19 @@ public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
 
     /// <summary>False if something must be done first, which it then begins.</summary>
     public virtual bool Prepare() => true;
+
+    /// <summary>Shows it to the whole server, and says so, or what stands in the way.</summary>
+    /// <returns>Whether it is on its way.</returns>
+    public bool ShowToAll()
+    {
+        var chat = PlayerChatComponent.instance;
+        // What the server would refuse isn't sent.
+        var obstacle = GGUIWndChatInputer.LockOf(EChatChannelType.SERVER)?.getUnlockTip()
+            ?? (chat.isSendShareMsgInCd(out _) ? "#0_S2C_Error_12802" : null)
+            ?? (chat.reqSendShareMsg(EChatSessionType.US_SINGLE, this) == null ? "#1_share_failed" : null);
+        CenterTip.Show(obstacle ?? "#1_share_success_to_chat");
+        return obstacle == null;
+    }
 }
 
 public sealed class ConsortShare(Common_MsgShareConsort record) : ChatShare

@@ -52,10 +52,8 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
     [Click]
     void btnShare()
     {
-        if (_isShared)
-            return;
-        SetShared(PlayerChatComponent.instance.reqSendShareMsg(EChatSessionType.US_SINGLE, _consort.ToShare()) != null);
-        CenterTip.Show(_isShared ? "#1_share_success_to_chat" : "#1_share_failed");
+        if (!_isShared)
+            SetShared(_consort.ToShare().ShowToAll());
     }
 }
 

@@ -146,19 +146,7 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     [Click]
     void btnShare()
     {
-        if (_isShared)
-            return;
-        SetShared(ShareToChat());
-        CenterTip.Show(_isShared ? "#1_share_success_to_chat" : "#1_share_failed");
-    }
-
-    bool ShareToChat()
-    {
-        var chat = PlayerChatComponent.instance;
-        // The server would refuse it.
-        if (chat.isSendShareMsgInCd(out _) || GGUIWndChatInputer.LockOf(EChatChannelType.SERVER) != null)
-            return false;
-        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero
-            && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero)) != null;
+        if (!_isShared && PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero)
+            SetShared(new HeroShare(hero).ShowToAll());
     }
 }
