@@ -1,3 +1,4 @@
+using Client.Features.Arena;
 using Client.Features.Tribes;
 
 namespace Client.Features.Chapters;
@@ -10,13 +11,22 @@ public static class CampaignWays
 
     static ChapterPointInfo? Point => PlayerChapterComponent.instance.currentChapterPoint;
 
+    /// <param name="aim">Whoever wants a "FIGHT" is led on to one once no enemy is left.</param>
     [JumpTarget(EMainNodeEffectOp.CHAPTER)]
-    public static void OpenMap() =>
-        new GQueueMainNodeThirdChapterTribe(static () =>
-        {
-            if (PlayerChapterComponent.instance.isAllClear())
-                CenterTip.Show(Over);
-        }).Open();
+    public static void OpenMap(string aim = "")
+    {
+        if (aim == "FIGHT" && PlayerChapterComponent.instance.isAllClear())
+            QXGame.instance.enterUIMainNodeShow(
+                PlayerArenaSeasonComponent.instance.seasonState == EArenaSeasonState.COMPETITION
+                    ? EMainNodeEffectOp.ARENA
+                    : EMainNodeEffectOp.HUNTING);
+        else
+            new GQueueMainNodeThirdChapterTribe(static () =>
+            {
+                if (PlayerChapterComponent.instance.isAllClear())
+                    CenterTip.Show(Over);
+            }).Open();
+    }
 
     [JumpTarget(EMainNodeEffectOp.WIN_CHAPTER_ATTACK)]
     public static void OpenBriefing() => new GQueueAddNodeChapterAttack(Point, isPlayProgressAnim: false).Open();
