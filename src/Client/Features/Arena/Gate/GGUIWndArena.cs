@@ -156,8 +156,17 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
     [Click] void btnArenaGrade() => new GQueueAddNodeArenaGrade().Open();
     [Click] void btnShowRecord() => new GQueueAddNodeArenaRecord().Open();
     [Click] void btnShowWanted() => new GQueueAddNodeArenaWanted().Open();
-    [Click] void btnRank() => new GQueueMainNodeArenaSeasonRank(_ranks).Open();
     [Click] void btnPlay() => Sortie.Ranked();
+
+    /// <summary>Between two seasons the list is empty, and the last champions are what one wants to see.</summary>
+    [Click]
+    void btnRank()
+    {
+        if (Season.seasonState == EArenaSeasonState.BREAK)
+            GGUIWndArenaSeasonRankOfChampionship.Open(EArenaSeasonRankTabType.SCORE);
+        else
+            new GQueueMainNodeArenaSeasonRank(_ranks).Open();
+    }
 
     [Click]
     void btnPub()
