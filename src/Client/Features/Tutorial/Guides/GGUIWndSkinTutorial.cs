@@ -27,9 +27,9 @@ public sealed partial class GGUIWndSkinTutorial : _A_GGUI_Wnd<GGUIMonoSkinTutori
     }
 
     [Click]
-    void btnSkinTutorial()
+    void btnSkinTutorial() => Alert.Ask("#1_guide_skip_ask", () =>
     {
         PlayerTutorialComponent.instance.forceSetAllForceDone();
         _ = hideWnd();
-    }
+    }, "#1_guide_skip");
 }

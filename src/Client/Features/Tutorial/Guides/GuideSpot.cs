@@ -23,6 +23,9 @@ public sealed class GuideSpot : Behaviour
     public ECityBuilding building;
     public float glideTime = 0.7f, viewSize;
 
+    /// <summary>It does what the back key does.</summary>
+    public bool IsWayBack => node.Split('/')[^1] is "btnBack" or "btnReturn" or "btnClose";
+
     readonly List<SceneObject> _hits = [];
     SceneObject? _beneath;
     bool _isGliding;

@@ -129,6 +129,12 @@ partial class _ATGGUIWndTutoriallBase<T>
             GGUIWndSkinTutorial.instance.Offer(isSeen && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
             isTold = isSeen && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
+            // The back key itself is held back. In the next frame no other hears it.
+            if (isReady && step.Spot?.IsWayBack == true && World.Current.Input.WentDown(Key.Escape))
+            {
+                await life.NextFrame();
+                _OnBtnClick();
+            }
             var canAct = isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0);
             kept = !isSeen || IsPlayerFree || canAct ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
