@@ -27,8 +27,10 @@ sealed class AudioObject : Behaviour
         }
         Object.Active = true;
         if (fades)
-            Source?.Fade(row.fade_in_tar_value > 0 ? row.fade_in_tar_value : volume, row.fade_in_time);
+            FadeIn();
     }
+
+    public void FadeIn() => Source?.Fade(Row.fade_in_tar_value > 0 ? Row.fade_in_tar_value : _volume ?? 1, Row.fade_in_time);
 
     public void FadeOut()
     {

@@ -15,11 +15,14 @@ public abstract class BaseAudioMgr
 
     const float LeastFade = 0.001f;
 
+    /// <summary>Seconds within which equal sounds count as one: together they would only be louder.</summary>
+    const double Chord = 0.05;
+
     readonly AudioPools _pools;
     readonly HashSet<long> _wanted = [];
     readonly Dictionary<long, AudioObject> _playing = [];
     readonly List<AudioObject> _fading = [];
-    readonly Dictionary<long, double> _trackTimes = [];
+    readonly Dictionary<long, double> _trackTimes = [], _begun = [];
     readonly Scope _clock = new();
     long _lastId = 1, _background = g_iInvalidAudioObjectID, _lastTrack = FirstTrack;
 
@@ -41,8 +44,10 @@ public abstract class BaseAudioMgr
     /// <param name="isbgAudio">Goes on where the track was left.</param>
     public long playClip(AudioRefObj? row, SceneObject? parent, Vector3 position, bool isbgAudio = false)
     {
-        if (row == null)
+        // One that goes on for as long as somebody wants belongs to each of them.
+        if (row == null || row.duration >= 0 && Time.Real - _begun.GetValueOrDefault(row.id, double.NegativeInfinity) < Chord)
             return g_iInvalidAudioObjectID;
+        _begun[row.id] = Time.Real;
         var id = ++_lastId;
         _wanted.Add(id);
         Start(id, row, parent, position, isbgAudio);
@@ -71,6 +76,8 @@ public abstract class BaseAudioMgr
             return;
         _wanted.Remove(id);
         if (_playing.Remove(id, out var sound))
+        {
+            _begun.Remove(sound.Row.id);
             if (sound.Row.fade_out_time > LeastFade)
             {
                 sound.FadeOut();
@@ -78,6 +85,7 @@ public abstract class BaseAudioMgr
             }
             else
                 GiveBack(sound);
+        }
         _onStopClip(id);
     }
 
@@ -123,6 +131,15 @@ public abstract class BaseAudioMgr
             _trackTimes[_lastTrack] = current.Source?.Time ?? 0;
         }
         stopBackgroundMusic();
+        // Between two places that share a track it only grows loud again.
+        if (!restart && _fading.Find(sound => sound.Row.id == resId) is { } leaving)
+        {
+            _fading.Remove(leaving);
+            leaving.FadeIn();
+            leaving.End = double.PositiveInfinity;
+            _playing[++_lastId] = leaving;
+            return _background = _lastId;
+        }
         return _background = playClip(resId, null, Vector3.Zero, isbgAudio: !restart);
     }
 

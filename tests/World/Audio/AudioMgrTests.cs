@@ -59,13 +59,22 @@ public sealed class AudioMgrTests : PumpTest
         var source = Assert.Single(World.Roots.SelectMany(root => root.GetInChildren<AudioSource>()), one =>
             one.IsPlaying && one.Clip!.Name == "city");
         Assert.InRange(source.Time, 2.9, 3.5);
+
+        // The next place has the same track.
+        Mgr.stopBackgroundMusic();
+        Mgr.playBackgroundMusic(City);
+        Frames(200);
+        Assert.Equal((true, 1), (source.IsPlaying, World.Audio.VoiceCount));
     }
 
     [Fact]
     public void A_sound_ends_by_itself_and_one_stopped_before_it_came_never_sounds()
     {
         Assert.Equal(-1, Mgr.playClip(77777));
-        var one = Started(Mgr.playClip(Click));
+        var one = Mgr.playClip(Click);
+        // Four at once would only be louder.
+        Assert.Equal(-1, Mgr.playClip(Click));
+        Started(one);
         Frames(600);
         Assert.Equal((false, 0), (Mgr.isAudioPlaying(one), World.Audio.VoiceCount));
 
