@@ -6,12 +6,15 @@ namespace Realm.Features.Welfare;
 static class SevenDayRules
 {
     [Reason] const int Over = 13903;
-    const long TribeMail = 3901;
+    const long TribeMail = 3901, LeftMail = 3902;
 
     internal sealed class SevenDayFile
     {
         /// <summary>Empty until the client has asked for them.</summary>
         public List<Common_quests> Quests = [];
+
+        /// <summary>The week is over, and what was left of it has been sent.</summary>
+        public bool IsSettled;
     }
 
     [Handles]
@@ -36,6 +39,30 @@ static class SevenDayRules
         player.Reward(EGameEvent.LANDING_DRAW_REWARD, row.complete_reward_id);
         player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), quest));
         return new(0);
+    }
+
+    /// <summary>What was earned in the week and not claimed comes by mail.</summary>
+    [On]
+    internal static void Settle(Player player, DayBegins day)
+    {
+        var file = player.Get<SevenDayFile>();
+        if (file.IsSettled || LeftMs(player) > 0)
+            return;
+        file.IsSettled = true;
+        var left = file.Quests.FindAll(quest =>
+            !quest.hasDraw
+            && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row
+            && quest.count >= player.Calculate(row.process_max_num)
+            && player.Meets(player.Tables.sevenDayMainRefCore.Row(row.main_id).unlock_condition));
+        left.ForEach(static quest => quest.hasDraw = true);
+        // A tribe comes by itself.
+        var gifts = left
+            .SelectMany(quest =>
+                Rewards.Draw(player.Tables, player.Tables.sevenDayQuestRefCore.Row(quest.questsId).complete_reward_id, player.Dice))
+            .Where(static gift => gift.item?.itemType != EItemType.TRIBE)
+            .ToList();
+        if (gifts.Count > 0)
+            player.Mail(LeftMail, ["#1_seven_day_title"], gifts);
     }
 
     [On] internal static void Done(Player player, Deed deed) => Recount(player);

@@ -64,6 +64,11 @@ public sealed class WelfareRuleTests : RuleTest
         Assert.Equal(1, player.Has(EItemType.TRIBE, 39));
         Leap(1);
         Assert.Equal((0, Over), (Week().landingEndLeftTimeMs, Claim(39010)));
+        Assert.NotEmpty(Assert.Single(player.Mails(), static letter => letter.Row == 3902).Attached);
+        Tell("did PLAYER_WIN 30");
+        Week();
+        Leap(1);
+        Assert.Single(player.Mails(), static letter => letter.Row == 3902);
     }
 
     [Fact]
