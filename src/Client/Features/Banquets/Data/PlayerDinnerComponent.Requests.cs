@@ -59,10 +59,9 @@ partial class PlayerDinnerComponent
     /// <summary>A refused seat may be somebody else's by now; or the player has it, and only the answer was lost.</summary>
     public void reqJoinDinner(long dinnerId, int joinId, int seatIdx) => scope.Run(async () =>
     {
-        if (await Ask(new GC2GS_022_014_ReqJoinDinner(dinnerId, joinId, seatIdx)))
-            return;
         _unsureOf = dinnerId;
-        await reqEnterDinnerById(dinnerId);
+        if (!await Ask(new GC2GS_022_014_ReqJoinDinner(dinnerId, joinId, seatIdx)) && !_over.Contains(dinnerId))
+            await reqEnterDinnerById(dinnerId);
         _unsureOf = 0;
     });
 

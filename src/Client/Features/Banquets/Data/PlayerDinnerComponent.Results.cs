@@ -3,11 +3,16 @@ namespace Client.Features.Banquets;
 // The server tells each result once.
 partial class PlayerDinnerComponent
 {
+    /// <summary>The server's word for a banquet that has ended.</summary>
+    const int Ended = 14801;
+
     [Handles(OnError = true)]
     internal void retJoinDinner(GS2GC_022_014_RetJoinDinner msg)
     {
         if (msg.errCode == 0)
             Meet(msg.dinnerInfo);
+        else if (msg.errCode == Ended)
+            Leave(_unsureOf);
         WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_DINNER, msg);
     }
 
