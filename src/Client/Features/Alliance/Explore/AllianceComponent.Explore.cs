@@ -110,7 +110,12 @@ partial class AllianceComponent
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     internal void onMarkAttackTeamUpdate(GS2GC_030_065_OnUpdateMarkTeam msg) => _ownMark = new(msg.markTeam);
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
-    internal void onRemoveMarkAttackTeam(GS2GC_030_064_OnRemoveMarkTeam msg) => _ownMark = null;
+    internal void onRemoveMarkAttackTeam(GS2GC_030_064_OnRemoveMarkTeam msg)
+    {
+        // The cart is gone, for those too who have marked it besides.
+        MarkedTeams.RemoveAll(mark => mark.TeamId == _ownMark?.TeamId);
+        _ownMark = null;
+    }
 
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     internal void onMarkTeamListUpdate(GS2GC_030_028_RetMarkTeamList msg)
