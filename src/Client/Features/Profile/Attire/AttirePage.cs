@@ -30,7 +30,10 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
     protected override void _onShowWndQX()
     {
         RefdataRedTipMgr.instance.setReadByRefRedTipId(Badge);
-        if (IsPortrait)
+        var window = GGUIWndPlayerAttired.instance;
+        if (window.Wanted?.Kind == Kind)
+            (Chosen, window.Wanted) = (window.Wanted, null);
+        else if (IsPortrait)
             Chosen = Look.Worn(Kind);
         Redraw();
         scope.FollowParams(param =>

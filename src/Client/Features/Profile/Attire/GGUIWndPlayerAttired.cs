@@ -43,6 +43,10 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
     [TabPage(EPlayerAttiredTabType.SCENE)] GGUIWndPlayerAttiredScenePage _scenes;
 
     EPlayerAttiredTabType _target;
+
+    /// <summary>What its page is to choose when it next opens, such as a title just won.</summary>
+    public Look? Wanted { get; set; }
+
     Look? _chosen;
 
     public void setTargetView(EPlayerAttiredTabType tabView) => _target = tabView == EPlayerAttiredTabType.NONE ? _target : tabView;

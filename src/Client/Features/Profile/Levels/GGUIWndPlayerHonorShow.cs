@@ -23,6 +23,9 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
 {
     EPlayerAttiredTabType _tab;
 
+    /// <summary>Null for what can't be worn.</summary>
+    Look? _look;
+
     [Node("GQueueAddNodePlayerHonorShow")]
     public void setInfo(Common_ItemInfo itemInfo, long gainTimeMs)
     {
@@ -34,7 +37,10 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
             case EItemType.ICON_BGK:
                 Head(EPlayerAttiredTabType.HEADFRAME, "#1_honor_gain_iconbgk");
                 if (Found(Refdata.playerIconBgkCore.getRef(id), $"获取头像框表数据错误，无法找到id：{id}") is { } frame)
+                {
                     Present(frame.spt_icon, frame.name, frame.unlock_desc);
+                    _look = new(_tab, id);
+                }
                 break;
             case EItemType.GEAR:
                 _tab = EPlayerAttiredTabType.TITLE;
@@ -46,6 +52,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
                     title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update",
                     Text("#1_honor_gain_gear_times", title.Level));
                 Present(row.icon, row.name, row.output);
+                _look = new(_tab, row.gear_id);
                 break;
             case EItemType.MEDAL:
                 Head(
@@ -79,6 +86,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
     void Head(EPlayerAttiredTabType tab, string title, string subTitle = "")
     {
         _tab = tab;
+        _look = null;
         wnd.txtTitle.Text = Text(title);
         wnd.txtSubTitle.Text = subTitle;
     }
@@ -94,6 +102,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
     void btnGoto()
     {
         var attire = new GQueueAddNodePlayerAttired(_tab);
+        GGUIWndPlayerAttired.instance.Wanted = _look;
         _doQuitNode();
         attire.Open();
     }
@@ -114,6 +123,7 @@ public sealed class GGUIMonoPlayerHonorShowWithCharacter : _A_GGUI_BasicUIWndMon
 public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GGUIMonoPlayerHonorShowWithCharacter>
 {
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    Look? _look;
 
     [Sample] internal static PlayerFashionRefObj SampleOutfit() => Refdata.playerFashionRefCore.refList[0];
     [Sample("curLevel")] internal static int SampleLevel() => 2;
@@ -121,6 +131,7 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Node("GQueueAddNodePlayerHonorShowWithCharacter")]
     public void setInfo(PlayerFashionRefObj fashionRef)
     {
+        _look = new(EPlayerAttiredTabType.FASHION, fashionRef.id);
         wnd.txtName.Text = Text(fashionRef.name);
         wnd.txtDesc.Text = Text(fashionRef.output);
     }
@@ -135,6 +146,7 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Click]
     void btnGoto()
     {
+        GGUIWndPlayerAttired.instance.Wanted = _look;
         _doQuitNode();
         new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION).Open();
     }
