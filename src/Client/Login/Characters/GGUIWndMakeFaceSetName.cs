@@ -21,6 +21,9 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     [Part("monoTdShow")] GGUIWndCommonBodyTdShow _figure;
     Scope? _request;
 
+    /// <summary>What was chosen before the player went back to the title.</summary>
+    (string Name, PlayerChooseActorRefObj? Actor) _draft = ("", null);
+
     static List<PlayerChooseActorRefObj> Actors => GRefdataCoreMgr.instance.playerChooseActorRefCore.refList;
 
     /// <summary>The server wants another name: the player may try again at once.</summary>
@@ -36,14 +39,22 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     {
         scope.TakeBackKey(_doQuitNode);
         EvenTrackingListener.instance.sendStepReport(2400, "开始进入创角场景", true);
-        btnRandomName();
+        if (_draft.Name == "")
+            btnRandomName();
+        else
+            wnd.nameInput.Text = _draft.Name;
         _icons.Show(Actors);
         _icons.SetSelection();
-        if (Actors.Count > 0)
-            _icons.Select(Actors[0]);
+        if ((_draft.Actor ?? Actors.FirstOrDefault()) is { } actor)
+            _icons.Select(actor);
+        _draft = ("", null);
     }
 
-    protected override void _doQuitNode() => GUISceneLogin.instance.enterView(EUISceneLoginView.START_GAME);
+    protected override void _doQuitNode()
+    {
+        _draft = (wnd.nameInput.Text, _icons.Selected);
+        GUISceneLogin.instance.enterView(EUISceneLoginView.START_GAME);
+    }
 
     [Click] void btnRandomName() => wnd.nameInput.Text = GRefdataCoreMgr.instance.GetRandomInitName();
 
