@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Client.Features.Tribes;
 
-/// <summary>What the classes say of a verdict. None repeats itself before it has said all.</summary>
+/// <summary>What the classes say of a verdict. None repeats itself before it has said all, nor what can still be read.</summary>
 public sealed class Voices(AffairVerdict verdict)
 {
     readonly Dictionary<EAffairClass, List<string>> _unsaid = [];
+    readonly HashSet<string> _underWay = [];
 
     public static AffairBarrageRefObj? getBarrageRefByScore(EAffairClass classType, int score) =>
         GRefdataCoreMgr.instance.affairBarrageRefCore.refList.Find(row =>
@@ -14,20 +15,32 @@ public sealed class Voices(AffairVerdict verdict)
                 score > 9 && row.score_range.minScore == 10
                 || Math.Max(-1, score) >= row.score_range.minScore && score <= row.score_range.maxScore));
 
-    /// <summary>Red for the class that has left the scale; null if it has nothing to say.</summary>
-    public string? Next(EAffairClass classType)
+    /// <returns>False if the class has nothing to say of its standing.</returns>
+    public bool Has(EAffairClass classType)
     {
         var score = verdict.Standings.ElementAtOrDefault((int)classType);
-        if (_unsaid.GetValueOrDefault(classType) is not { Count: > 0 } lines)
-            _unsaid[classType] = lines = [.. getBarrageRefByScore(classType, score)?.barrage_key_list ?? []];
-        if (lines.rndTextFromList() is not { } key)
-        {
+        if (_unsaid.GetValueOrDefault(classType) is not { Count: > 0 })
+            _unsaid[classType] = [.. getBarrageRefByScore(classType, score)?.barrage_key_list ?? []];
+        if (_unsaid[classType].Count == 0)
             Log.Error($"找不到数据 classType : {classType}, score : {score}");
-            return null;
-        }
-        lines.Remove(key);
-        return ZRGCommon.addColorForRichText(Text(key), classType == verdict.burstClass ? new Color(1, 0.48f, 0.36f, 1) : Color.White);
+        return _unsaid[classType].Count > 0;
     }
+
+    /// <returns>The key of a line, until it is <see cref="Done"/>; null while all of them are under way.</returns>
+    public string? Next(EAffairClass classType)
+    {
+        var key = _unsaid[classType].FindAll(line => !_underWay.Contains(line)).rndTextFromList();
+        if (key != null)
+            _underWay.Add(key);
+        _unsaid[classType].Remove(key ?? "");
+        return key;
+    }
+
+    public void Done(string key) => _underWay.Remove(key);
+
+    /// <summary>Red for the class that has left the scale.</summary>
+    public string Say(EAffairClass classType, string key) =>
+        ZRGCommon.addColorForRichText(Text(key), classType == verdict.burstClass ? new Color(1, 0.48f, 0.36f, 1) : Color.White);
 }
 
 public sealed class GGUIMonoBarrage : _A_GGUI_BasicUIWndMono
@@ -48,7 +61,7 @@ public sealed class GGUIMonoBarrageTips : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndBarrage : _A_GGUI_SubWnd<GGUIMonoBarrage>
 {
-    const float LineHeight = 80;
+    const float LineHeight = 80, Pause = 0.5f;
 
     /// <summary>The one that has been free for longest comes first.</summary>
     readonly Queue<int> _slots = [];
@@ -68,12 +81,17 @@ public sealed partial class GGUIWndBarrage : _A_GGUI_SubWnd<GGUIMonoBarrage>
         var line = wnd.txtInfoObj.Object.Clone(go).Get<GGUIMonoBarrageTips>()!;
         show.Token.Register(() => line.Object.Destroy());
         var heads = GRefdataCoreMgr.instance.affairClassRefCore.getRef((long)classType)?.head_icon_list ?? [];
-        while (voices.Next(classType) is { } words)
+        while (voices.Has(classType))
         {
+            if (voices.Next(classType) is not { } words)
+            {
+                await show.Wait(Pause);
+                continue;
+            }
             var slot = _slots.Dequeue();
             var seconds = float.Lerp(line.minTime, line.maxTime, Random.Shared.NextSingle());
             _slots.Enqueue(slot);
-            line.text.Text = words;
+            line.text.Text = voices.Say(classType, words);
             line.Object.Active = true;
             line.imgIcon.Show(heads.Shuffle().FirstOrDefault());
             line.Transform.SetAsLastSibling();
@@ -82,6 +100,7 @@ public sealed partial class GGUIWndBarrage : _A_GGUI_SubWnd<GGUIMonoBarrage>
             line.Rect.AnchoredPosition = edge;
             Tween.MoveAnchored(line.Rect, edge with { X = -edge.X }, seconds).With(Ease.Linear).In(show);
             await show.Wait(seconds);
+            voices.Done(words);
         }
     }
 }

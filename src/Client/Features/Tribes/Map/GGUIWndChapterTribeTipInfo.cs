@@ -22,6 +22,9 @@ public sealed class GGUIMonoChapterTribeTipInfo : GGUIMonoCommonTDFollower
 public sealed class GGUIWndChapterTribeTipInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent)
     : GGUIWndPrefabSubCommonTDFollower<GGUIMonoChapterTribeTipInfo>(assetPathInfo, parent)
 {
+    /// <summary>What the camps without a governor say.</summary>
+    static readonly Static<Dictionary<long, string>> s_pleas = new(static () => []);
+
     TribeInfo? _tribe;
 
     public long tribeId => _tribe?.id ?? 0;
@@ -49,8 +52,14 @@ public sealed class GGUIWndChapterTribeTipInfo(CommonAssetPathInfo assetPathInfo
 
         wnd.listHeroNotDispatch.ShowIf(tribe.hasDispatchHero());
         wnd.goRedTip.Active = wnd.goChat.Active = !tribe.hasDispatchHero();
-        if (GRefdataCoreMgr.instance.general?.tribe_undispatch_hero_bubbling_list.rndTextFromList() is { } plea)
-            wnd.txtChat.Say(plea);
+        // No two camps ask in the same words, as long as there are others.
+        var pleas = GRefdataCoreMgr.instance.general?.tribe_undispatch_hero_bubbling_list ?? [];
+        s_pleas.Value.Remove(tribe.id);
+        if ((pleas.FindAll(static one => !s_pleas.Value.ContainsValue(one)).rndTextFromList() ?? pleas.rndTextFromList()) is not { } plea)
+            return;
+        wnd.txtChat.Say(plea);
+        if (!tribe.hasDispatchHero())
+            s_pleas.Value[tribe.id] = plea;
     }
 
     public void playAnim(string animName) => wnd.anim.ForcePlay(animName);
