@@ -3,6 +3,9 @@ using Client.Features.Tribes;
 
 namespace Client.Features.Chapters;
 
+/// <summary>Whoever wants any fight is led on to one once no enemy is left.</summary>
+public enum ECampaignAim { ROAD, FIGHT }
+
 /// <summary>The ways into the campaign.</summary>
 public static class CampaignWays
 {
@@ -11,11 +14,10 @@ public static class CampaignWays
 
     static ChapterPointInfo? Point => PlayerChapterComponent.instance.currentChapterPoint;
 
-    /// <param name="aim">Whoever wants a "FIGHT" is led on to one once no enemy is left.</param>
     [JumpTarget(EMainNodeEffectOp.CHAPTER)]
-    public static void OpenMap(string aim = "")
+    public static void OpenMap(ECampaignAim aim = ECampaignAim.ROAD)
     {
-        if (aim == "FIGHT" && PlayerChapterComponent.instance.isAllClear())
+        if (aim == ECampaignAim.FIGHT && PlayerChapterComponent.instance.isAllClear())
             QXGame.instance.enterUIMainNodeShow(
                 PlayerArenaSeasonComponent.instance.seasonState == EArenaSeasonState.COMPETITION
                     ? EMainNodeEffectOp.ARENA
