@@ -23,7 +23,7 @@ public sealed class GpuSkinAnimRenderMono : Behaviour, IUpdate
         render.update((float)Time.Delta);
         var input = World.Current.Input;
         foreach (var key in s_keys)
-            if (input.IsHeld(key) || input.WentDown(key))
+            if (input.IsHeld(key))
                 _held.Add(key);
             else if (_held.Remove(key))
                 Obey(key, render.animator);

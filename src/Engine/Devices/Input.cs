@@ -34,7 +34,9 @@ public sealed class Input
     /// <summary>Keys that went down since the last frame, repeats of a held one included.</summary>
     public IReadOnlyList<Key> Pressed => _pressed;
 
-    public bool IsHeld(Key key) => _held.Contains(key);
+    /// <summary>A key that was only tapped is held for its whole frame: another one may have been tapped with it.</summary>
+    public bool IsHeld(Key key) => _held.Contains(key) || _wentDown.Contains(key);
+
     /// <summary>Since the last frame; a key that is held went down once.</summary>
     public bool WentDown(Key key) => _wentDown.Contains(key);
 

@@ -196,7 +196,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                     return;
                 break;
             case Key.Tab:
-                NextField()?.TakeFocus();
+                NextField(select ? -1 : 1)?.TakeFocus();
                 break;
             default:
                 _edit.Obey(key, select, control, IsSecret);
@@ -217,14 +217,15 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         _edit.MoveTo(Label.Block.IndexAt(Label.Block.CaretAt(_edit.Caret) + new Vector2(right, step * (up + 0.5f))), select);
     }
 
-    /// <summary>The one behind this in the window, or the first of all.</summary>
-    InputField? NextField()
+    /// <summary>The one beside this in the window; behind the last comes the first.</summary>
+    /// <param name="way">-1 or 1.</param>
+    InputField? NextField(int way)
     {
         var top = Object;
         while (top.Parent is { } parent && parent.Get<Canvas>() == null)
             top = parent;
         var fields = top.GetInChildren<InputField>().FindAll(static field => field.Interactable);
-        return fields.Count == 0 ? null : fields[(fields.IndexOf(this) + 1) % fields.Count];
+        return fields.Count == 0 ? null : fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count];
     }
 
     void CaretMoved()

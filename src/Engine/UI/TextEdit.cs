@@ -40,12 +40,16 @@ public sealed class TextEdit
     /// <summary>Puts what may stand there in the place of the selection.</summary>
     public void Insert(ReadOnlySpan<char> text)
     {
+        // As the clipboard is for a text while it holds a picture.
+        if (text.IsEmpty)
+            return;
         Erase(Start, End);
         for (var i = 0; i < text.Length; i++)
             if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
                 TryInsert(text.Slice(i++, 2));
-            else if (Clean(text, i) is { } character)
-                TryInsert([character]);
+            else if (Clean(text, i) is { } character && !TryInsert([character]) && character == '\n' && text.Length > 1)
+                // It parted words.
+                TryInsert(" ");
     }
 
     /// <summary>Obeys all that was typed in this frame.</summary>
@@ -179,10 +183,10 @@ public sealed class TextEdit
         return character != '\n' && char.IsControl(character) || char.IsSurrogate(character) ? null : character;
     }
 
-    void TryInsert(ReadOnlySpan<char> piece)
+    bool TryInsert(ReadOnlySpan<char> piece)
     {
         if (MaxLength > 0 && Text.Length + piece.Length > MaxLength)
-            return;
+            return false;
         var before = Text;
         var at = Caret;
         foreach (var character in piece)
@@ -191,10 +195,11 @@ public sealed class TextEdit
             {
                 Text = before;
                 MoveTo(at);
-                return;
+                return false;
             }
             Text = Text.Insert(Caret, character.ToString());
             MoveTo(Caret + 1);
         }
+        return true;
     }
 }

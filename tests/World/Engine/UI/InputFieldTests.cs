@@ -5,9 +5,9 @@ namespace Tests;
 
 public sealed class InputFieldTests : UITest
 {
-    static InputField Field(float width = 400)
+    static InputField Field(float width = 400, SceneObject? window = null)
     {
-        var box = Box("field", null, width, 80);
+        var box = Box("field", window, width, 80);
         var label = new SceneObject("text", box).Add<Label>();
         label.Rect.Stretch(10);
         box.Add<InputField>().Label = label;
@@ -74,6 +74,48 @@ public sealed class InputFieldTests : UITest
         Keys("End");
         Type("👑6");
         Assert.Equal("123456", field.Text);
+    }
+
+    [Fact]
+    public void Words_that_a_refused_line_end_parted_stay_apart_and_a_picture_takes_no_text_away()
+    {
+        var field = Field();
+        field.Multiline = true;
+        field.Accepts = static (_, _, character) => character != '\n';
+        field.TakeFocus();
+        World.Device.Clipboard = "Meet at eight\r\nBring a horse";
+        Keys("Control+V Enter");
+        Assert.Equal("Meet at eight Bring a horse", field.Text);
+
+        World.Device.Clipboard = "";
+        Keys("Control+A Control+V");
+        Assert.Equal("Meet at eight Bring a horse", field.Text);
+    }
+
+    [Fact]
+    public void Keys_that_were_tapped_together_within_one_frame_are_understood()
+    {
+        var field = Field();
+        field.TakeFocus();
+        Type("gone");
+        foreach (var key in (Key[])[Key.Control, Key.A])
+        {
+            World.Input.Press(key);
+            World.Input.Release(key);
+        }
+        Frames();
+        Type("x");
+        Assert.Equal("x", field.Text);
+    }
+
+    [Fact]
+    public void Tab_leads_from_field_to_field_and_with_shift_back()
+    {
+        var window = Box("window", null, 500, 500);
+        var fields = Enumerable.Range(0, 3).Select(_ => Field(window: window)).ToArray();
+        fields[0].TakeFocus();
+        Keys("Tab Shift+Tab Shift+Tab");
+        Assert.True(fields[2].HasFocus);
     }
 
     [Fact]
