@@ -51,7 +51,11 @@ public sealed class LogFile : IDisposable
     {
         if (File.Exists(_path))
             File.Move(_path, Path.ChangeExtension(_path, ".old.log"), overwrite: true);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.Read };
+        // Another game on the folder may move it aside, and go on writing its own in this place.
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.Read | FileShare.Delete,
+        };
         // As saves are, it is for its owner only.
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -72,9 +76,9 @@ public sealed class LogFile : IDisposable
                     _file = Begin();
                 }
             }
-            catch (IOException)
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                // The disk is full: the game goes on without a log.
+                // The disk is full, or somebody holds the old file: the game goes on without a log.
                 _file = null;
             }
     }

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Files that a crash at any moment leaves in their old or their new state.</summary>
 public static class SafeFile
 {
+    /// <summary>About a second.</summary>
+    const int Tries = 50, PauseMs = 20;
+
     /// <param name="isPrivate">Other users of the machine can't read it.</param>
     public static void Write(string path, string text, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
 
@@ -26,11 +29,27 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(beside, path, overwrite: true);
+        Replace(path, beside);
         // Nobody takes an hour to write: who began these was killed.
         foreach (var left in folder.EnumerateFiles($"{Path.GetFileName(path)}.*.new"))
             if (left.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1))
                 left.Delete();
+    }
+
+    static void Replace(string path, string by)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                File.Move(by, path, overwrite: true);
+                return;
+            }
+            // Windows replaces no file that somebody has open, but readers are soon done.
+            catch (Exception fault) when (
+                OperatingSystem.IsWindows() && tries < Tries && fault is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(PauseMs);
+            }
     }
 
     /// <summary>Moves an unreadable file out of the way, so that it is neither lost nor taken for a first start.</summary>

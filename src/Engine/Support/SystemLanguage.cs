@@ -36,8 +36,9 @@ public static partial class SystemLanguage
 
     static unsafe string OfWindows()
     {
+        // That of menus. Dates may be written as in another country.
         var name = stackalloc ushort[LongestName];
-        return GetUserDefaultLocaleName(name, LongestName) > 0 ? new string((char*)name) : "";
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestName, 0) > 0 ? new string((char*)name) : "";
     }
 
     static string OfUnix()
@@ -49,5 +50,8 @@ public static partial class SystemLanguage
     }
 
     [LibraryImport("kernel32.dll")]
-    private static unsafe partial int GetUserDefaultLocaleName(ushort* name, int length);
+    private static partial ushort GetUserDefaultUILanguage();
+
+    [LibraryImport("kernel32.dll")]
+    private static unsafe partial int LCIDToLocaleName(uint locale, ushort* name, int length, uint flags);
 }
