@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
@@ -63,7 +64,8 @@ public sealed class CdnServer : IAsyncDisposable
             await server._app.StartAsync().ConfigureAwait(false);
             return server;
         }
-        catch (IOException) when (port != 0)
+        // Taken by another is an IOException; kept by the system, as Windows does anew at each start, a SocketException.
+        catch (Exception fault) when (port != 0 && fault is (IOException or SocketException))
         {
             await server.DisposeAsync().ConfigureAwait(false);
             return await Start(0, folders).ConfigureAwait(false);

@@ -21,18 +21,19 @@ public sealed record Publication(PackageKind Kind, string Name, long Sequence)
 /// <param name="client">The version of the clients that they are made for.</param>
 public sealed class Publisher(string data, int client)
 {
-    readonly string _keyFile = Path.Combine(data, "publisher.key"), _listFile = Path.Combine(data, "published.json");
+    readonly Lazy<ECDsa?> _key = new(() => ReadKey(Path.Combine(data, "publisher.key")));
+    readonly string _listFile = Path.Combine(data, "published.json");
 
     /// <summary>All that is in it may be served.</summary>
     public string Folder { get; } = Path.Combine(data, "published");
 
-    public string PublicKey => Seal.PublicHalf(Key);
+    /// <summary>Empty on a machine that can't make a key: nothing can be published there.</summary>
+    public string PublicKey => _key.Value is { } key ? Seal.PublicHalf(key) : "";
 
     public IReadOnlyList<Publication> All => List.Offered;
 
     public event Action? Changed;
 
-    ECDsa Key => field ??= ReadKey();
     Catalogue List { get => field ??= ReadList(); set; }
 
     public Publication? Find(PackageKind kind) => All.FirstOrDefault(one => one.Kind == kind);
@@ -43,6 +44,7 @@ public sealed class Publisher(string data, int client)
     /// <param name="symbols">Of a module.</param>
     public Publication Publish(PackageKind kind, string name, byte[] content, byte[]? symbols = null)
     {
+        var key = _key.Value ?? throw new ArgumentException("this machine can't make a key to sign it with");
         name = kind switch { PackageKind.Module => "QXHotfix.dll", PackageKind.Patch => "Client.patch.bytes", _ => name };
         if (!Seal.IsPlainName(name))
             throw new ArgumentException($"'{name}' is no plain name");
@@ -52,7 +54,7 @@ public sealed class Publisher(string data, int client)
         SafeFile.Write(path, content);
         SafeFile.Write(
             path + Seal.Extension,
-            new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, Key));
+            new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, key));
         if (kind == PackageKind.Module)
             SafeFile.Write(Path.ChangeExtension(path, ".pdb"), symbols ?? []);
         Change(new(made.Sequence, [.. All.Where(one => (one.Kind, one.Name) != (kind, name)), made]));
@@ -73,22 +75,31 @@ public sealed class Publisher(string data, int client)
         Changed?.Invoke();
     }
 
-    ECDsa ReadKey()
+    static ECDsa? ReadKey(string file)
     {
-        var key = Seal.NewKey();
+        ECDsa key;
         try
         {
-            if (File.Exists(_keyFile))
+            key = Seal.NewKey();
+        }
+        catch (CryptographicException fault)
+        {
+            Log.Warning($"This machine can't make a key to sign with, so the realm publishes nothing: {fault.Message}");
+            return null;
+        }
+        try
+        {
+            if (File.Exists(file))
             {
-                key.ImportFromPem(File.ReadAllText(_keyFile));
+                key.ImportFromPem(File.ReadAllText(file));
                 return key;
             }
         }
         catch (Exception fault) when (fault is ArgumentException or CryptographicException)
         {
-            Log.Error($"The publisher's key is damaged, and kept as {SafeFile.KeepAside(_keyFile)}. All must be published again.");
+            Log.Error($"The publisher's key is damaged, and kept as {SafeFile.KeepAside(file)}. All must be published again.");
         }
-        SafeFile.Write(_keyFile, key.ExportPkcs8PrivateKeyPem(), isPrivate: true);
+        SafeFile.Write(file, key.ExportPkcs8PrivateKeyPem(), isPrivate: true);
         return key;
     }
 
