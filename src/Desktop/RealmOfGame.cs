@@ -45,7 +45,7 @@ sealed class RealmOfGame : IDisposable
             World.Current.Main.Post(Watch);
             return;
         }
-        _host = WorldFault.Explained(_folder, () => new HostedRealm(_world));
+        _host = WorldFault.Explained(_folder, () => new HostedRealm(_world, Build.Stamp));
         _host.Joined += Time.KeepPace;
         LocalServers.Use(() => Task.FromResult(ServersAt(_host.Address)));
     }
@@ -53,7 +53,7 @@ sealed class RealmOfGame : IDisposable
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
     public static int RunAlone(Options options)
     {
-        var hasRun = WorldFault.Explained(options.Data, () => RealmProcess.Run(options.Data, options.ForGames, () =>
+        var hasRun = WorldFault.Explained(options.Data, () => RealmProcess.Run(options.Data, Build.Stamp, options.ForGames, () =>
             Console.WriteLine($"The realm is ready for the games that are started with --data {options.Data}")));
         if (hasRun)
             return 0;
@@ -141,7 +141,11 @@ sealed class RealmOfGame : IDisposable
         var complaint = "";
         try
         {
-            return await RealmLink.Join(folder, () => realm = Start(folder, line => complaint = line ?? complaint));
+            return await RealmLink.Join(folder, Build.Stamp, () => realm = Start(folder, line => complaint = line ?? complaint));
+        }
+        catch (OtherBuildException)
+        {
+            throw new IOException(WorldFault.IsOlder);
         }
         catch (IOException) when (realm is { HasExited: true })
         {
@@ -157,7 +161,7 @@ sealed class RealmOfGame : IDisposable
         // It may outlive this game, so it gets none of its console.
         var start = new ProcessStartInfo(Environment.ProcessPath!)
         {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true,
         };
         // This program again, by the host that runs it where it isn't one of its own.
         if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet")

@@ -27,6 +27,10 @@ static class WorldFault
         $"The world in {folder} is open in a game that knows it as {other}. Please end that game first.",
         $"{folder} 中的存档已在另一个游戏中以 {other} 打开，请先退出那个游戏。");
 
+    public static string IsOlder => Say(
+        "An older version of the game is still open. Please close it first.",
+        "旧版本的游戏仍在运行，请先将其关闭。");
+
     static string Reason(string folder, Exception fault) => fault switch
     {
         UnauthorizedAccessException

@@ -10,8 +10,9 @@ public sealed class HostedRealm : IDisposable
     readonly CommandServer _commands;
     readonly CdnServer _content;
 
+    /// <param name="build">Games of another one are to keep away.</param>
     /// <param name="outlastsPower">Each save waits for the disk, which a realm under a virtual clock has no need of.</param>
-    public HostedRealm(WorldLock world, bool outlastsPower = false)
+    public HostedRealm(WorldLock world, string build, bool outlastsPower = false)
     {
         var last = RealmAddress.ReadLast(world.Folder);
         if (last == null)
@@ -27,7 +28,8 @@ public sealed class HostedRealm : IDisposable
             _content.Address,
             _commands.Port,
             _commands.Key,
-            Realm.Publisher.PublicKey);
+            Realm.Publisher.PublicKey,
+            build);
         Address.Write();
     }
 

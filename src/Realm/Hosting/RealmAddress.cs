@@ -8,9 +8,11 @@ namespace Realm.Hosting;
 /// <param name="Content">The address of the content network.</param>
 /// <param name="Key">Whoever knows it may command the realm. Only the owner of the folder can read it.</param>
 /// <param name="PackageKey">The public half of the key with which it signs what it publishes.</param>
+/// <param name="Build">Of the game that runs it. None in the file of one from before there were any.</param>
 /// <param name="HasEnded">On purpose. Games that stayed open look for the next one in its place.</param>
 public sealed record RealmAddress(
-    string Folder, int Process, int LoginPort, string Content, int CommandPort, string Key, string PackageKey, bool HasEnded = false)
+    string Folder, int Process, int LoginPort, string Content, int CommandPort, string Key, string PackageKey, string? Build,
+    bool HasEnded = false)
 {
     const string FileName = "realm.json";
 

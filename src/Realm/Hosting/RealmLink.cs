@@ -13,6 +13,9 @@ public sealed class RealmLink : IDisposable
     /// <summary>A minute, since a busy machine takes its time.</summary>
     const int Tries = 6000, PauseMs = 10;
 
+    /// <summary>The realm of an older game has these seconds to end, as it does when that game was just closed.</summary>
+    const int OtherBuildTries = 20, OtherBuildPauseMs = 100;
+
     readonly TcpClient _client;
     readonly Channel<string> _answers = Channel.CreateUnbounded<string>();
     readonly StreamWriter _lines;
@@ -32,14 +35,25 @@ public sealed class RealmLink : IDisposable
     public Task Ended { get; }
 
     /// <summary>Joins the realm of the folder, or starts one.</summary>
+    /// <param name="build">The game's own.</param>
     /// <param name="start">Starts a realm process for the folder.</param>
-    public static async Task<RealmLink> Join(string folder, Func<Process> start)
+    /// <exception cref="OtherBuildException">The folder's realm runs, and is of another build.</exception>
+    public static async Task<RealmLink> Join(string folder, string build, Func<Process> start)
     {
         Process? realm = null;
+        var others = 0;
         for (var i = 0; i < Tries && realm is not { HasExited: true, ExitCode: not 0 }; i++)
         {
             if (await TryJoin(folder).ConfigureAwait(false) is { } link)
-                return link;
+            {
+                if (link.Address.Build == build)
+                    return link;
+                link.Dispose();
+                if (++others == OtherBuildTries)
+                    throw new OtherBuildException();
+                await Task.Delay(OtherBuildPauseMs).ConfigureAwait(false);
+                continue;
+            }
             // One that has ended well has met another, which may have been about to end.
             if (realm?.HasExited != false)
                 realm = start();

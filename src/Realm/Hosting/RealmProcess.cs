@@ -11,10 +11,11 @@ public static class RealmProcess
     const int ClaimTries = 20, ClaimPauseMs = 100;
 
     /// <param name="folder">For the world, and for the file that tells games where the realm is.</param>
+    /// <param name="build">The program's.</param>
     /// <param name="endsWithGames">Ends when the last game has gone.</param>
     /// <param name="onReady">Games can join.</param>
     /// <returns>False where a realm runs in the folder already.</returns>
-    public static bool Run(string folder, bool endsWithGames, Action onReady)
+    public static bool Run(string folder, string build, bool endsWithGames, Action onReady)
     {
         using var world = Claim(folder);
         if (world == null)
@@ -27,7 +28,7 @@ public static class RealmProcess
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-        using var host = new HostedRealm(world, outlastsPower: true);
+        using var host = new HostedRealm(world, build, outlastsPower: true);
         onReady();
         World.Current.Main.Run(() =>
             isEnding || host.Realm.IsBroken || endsWithGames && host.Games == 0 && (host.HadGames || Time.Real > FirstGameTime));

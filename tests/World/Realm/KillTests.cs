@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.Sockets;
+using Desktop;
 using Protocol;
 using Realm.Hosting;
 
@@ -29,7 +30,7 @@ public sealed class KillTests : IDisposable
                 await Task.Delay(Random.Shared.Next(400));
                 await Kill();
             }
-            using var link = await RealmLink.Join(_folder, Start);
+            using var link = await RealmLink.Join(_folder, Build.Stamp, Start);
             using var player = await Enter(link.Address.LoginPort);
             if (kill == 0)
             {

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
+using Desktop;
 using Microsoft.Data.Sqlite;
 using Realm.Hosting;
 
@@ -13,9 +14,10 @@ public sealed class RealmProcessTests
     {
         var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
         Process? started = null;
-        using var first = await RealmLink.Join(folder, () => started = Start(folder));
-        using var second = await RealmLink.Join(folder, () => throw new InvalidOperationException("one runs already"));
+        using var first = await RealmLink.Join(folder, Build.Stamp, () => started = Start(folder));
+        using var second = await RealmLink.Join(folder, Build.Stamp, () => throw new InvalidOperationException("one runs already"));
         Assert.Equal(first.Address, second.Address);
+        await Assert.ThrowsAsync<OtherBuildException>(() => RealmLink.Join(folder, "other", static () => throw new UnreachableException()));
         Assert.Equal("", await second.Tell(["time", "+1h"]));
         Assert.Contains("doesn't know 'dance'", (await Assert.ThrowsAsync<ArgumentException>(() => first.Tell(["dance"]))).Message);
         using var content = new HttpClient();
@@ -45,7 +47,7 @@ public sealed class RealmProcessTests
         var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
         var walks = Path.Combine(Pack.WorkTree.Find().Root, "tests", "together");
         Process? realm = null;
-        using (await RealmLink.Join(folder, () => realm = Start(folder)))
+        using (await RealmLink.Join(folder, Build.Stamp, () => realm = Start(folder)))
         {
             var runs = await Task.WhenAll(
                 Directory.GetFiles(walks).Select(walk => Task.Run(() => PlayTests.PlayIn(folder, "", "--headless", "--drive", walk))));
@@ -138,10 +140,10 @@ public sealed class RealmProcessTests
     {
         var place = Directory.CreateTempSubdirectory("palace-realm-").FullName;
         var (folder, renamed, copy) = (Path.Combine(place, "old"), Path.Combine(place, "new"), Path.Combine(place, "copy"));
-        using var first = await RealmLink.Join(folder, () => Start(folder));
+        using var first = await RealmLink.Join(folder, Build.Stamp, () => Start(folder));
         Directory.CreateDirectory(copy);
         File.Copy(Path.Combine(folder, "realm.json"), Path.Combine(copy, "realm.json"));
-        using (var second = await RealmLink.Join(copy, () => Start(copy)))
+        using (var second = await RealmLink.Join(copy, Build.Stamp, () => Start(copy)))
             Assert.NotEqual(first.Address.Process, second.Address.Process);
         Directory.Move(folder, renamed);
         var start = new ProcessStartInfo("dotnet", [PlayTests.Program, "--realm", "--data", renamed]) { RedirectStandardError = true };
