@@ -9,7 +9,7 @@ namespace Desktop;
 /// <summary>The program, from the first frame to the last; a driver may have it begin again.</summary>
 sealed class Game(Options options, TextReader? lines)
 {
-    const string Title = "Palaces and Clans";
+    public const string Title = "Palaces and Clans";
 
     /// <summary>
     /// Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go
@@ -148,21 +148,20 @@ sealed class Game(Options options, TextReader? lines)
 
     void OpenWindow()
     {
-        var hasPlayer = options.Drive == null && options.Sheet == null;
         // A virtual screen ends with its window.
         _isVirtual |= VirtualScreen.IsNeeded;
         if (_isVirtual)
         {
-            if (hasPlayer)
+            if (options.HasPlayer)
                 throw new ArgumentException(
                     "There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
             _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.
-        var size = hasPlayer ? default : new Vector2(540, 960);
+        var size = options.HasPlayer ? default : new Vector2(540, 960);
         if (options.Size is { } given)
             size = new Vector2(given.Width, given.Height);
-        World.Open(new RaylibDevice(Title, size));
+        World.Open(new RaylibDevice(Title, size, PackagedFiles.Locate("palace.ico")));
     }
 
     static TextReader OpenLines(string path)

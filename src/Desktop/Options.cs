@@ -51,6 +51,9 @@ sealed class Options
     /// <summary>A game has started this realm: it ends with the last one.</summary>
     public bool ForGames { get; private set; }
 
+    /// <summary>Somebody sits at the window, and not a script.</summary>
+    public bool HasPlayer => !Headless && Drive == null && Sheet == null && !Realm && !AsksForHelp;
+
     /// <summary>Null for none, empty for all of it.</summary>
     public string? Gallery { get; private set; }
 

@@ -6,6 +6,8 @@ using Realm;
 try
 {
     var options = Options.Parse(args);
+    if (!options.HasPlayer)
+        Terminal.Join();
     if (options.AsksForHelp)
     {
         Console.WriteLine(
@@ -22,6 +24,6 @@ try
 }
 catch (Exception fault) when (fault is ArgumentException or PlatformNotSupportedException)
 {
-    Console.Error.WriteLine(fault.Message);
+    Terminal.Complain(fault.Message);
     return 2;
 }

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
+using Pack.Drawing;
 
 namespace Pack;
 
@@ -36,7 +37,9 @@ public static partial class Packer
         string[] lines = File.Exists(list) ? File.ReadAllLines(list) : [];
         var old = lines.Skip(1).Select(Entry.Parse).ToDictionary(e => e.Output);
         var glance = Glance(tree);
-        if (lines.FirstOrDefault() == glance && old.Keys.All(output => File.Exists(Path.Combine(tree.Packed, output))))
+        if (lines.FirstOrDefault() == glance
+            && File.Exists(ProgramIcon.FileIn(tree))
+            && old.Keys.All(output => File.Exists(Path.Combine(tree.Packed, output))))
             return 0;
         // One faulty line can spoil several bundles.
         var faults = new SortedSet<string>(StringComparer.Ordinal);
@@ -71,6 +74,7 @@ public static partial class Packer
             Indexes.Write(
                 Path.Combine(tree.Packed, domain),
                 made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
+        ProgramIcon.Write(tree);
         SafeFile.Write(list, string.Join('\n', made.Select(e => e.ToString()).Prepend(glance)));
         Shelf.Trim();
         return 0;

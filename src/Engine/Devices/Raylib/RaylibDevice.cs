@@ -12,7 +12,8 @@ public sealed class RaylibDevice : IDevice
     bool _hasPicture;
 
     /// <param name="size">In units of the system's desktop; none for a portrait window that suits the monitor.</param>
-    public RaylibDevice(string title, Vector2 size = default)
+    /// <param name="icon">The path of a file of icons; none for the system's own.</param>
+    public RaylibDevice(string title, Vector2 size = default, string icon = "")
     {
         RaylibLog.Attach();
         // A minimised window runs on: the game server would miss it.
@@ -22,6 +23,8 @@ public sealed class RaylibDevice : IDevice
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window could be opened. Is there a display, and OpenGL 3.3?");
+        if (File.Exists(icon))
+            WindowIcon.Use(File.ReadAllBytes(icon));
         // The blend mode of an earlier window is remembered, and would never be set on this one.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -100,6 +103,10 @@ public sealed class RaylibDevice : IDevice
         height = Math.Min(height, 1920);
         var width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        // Monitors lie side by side on one desktop.
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition(
+            (int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
     }
 }
