@@ -10,9 +10,13 @@ public sealed partial class LocalRealm : IDisposable
 {
     const string TableBundle = "refdata/game_refdata.qpk";
 
+    /// <summary>Sayings. The text's is only what it is given, one for each language.</summary>
+    const long DamageTitle = 5001, DamageText = 5002;
+
     readonly LoginServer _login;
     readonly WorldLock _world;
     readonly WorldFile _file;
+    readonly Tongue _english, _chinese;
     GRefdataCoreMgr? _tables;
 
     public LocalRealm(string folder, Action<Registry>? declare = null) : this(WorldLock.Take(folder), declare: declare) { }
@@ -27,6 +31,8 @@ public sealed partial class LocalRealm : IDisposable
         _world = world;
         _file = new WorldFile(world.Folder, outlastsPower, Main, Upgrades.Newest(Rules));
         Store = new Store(_file);
+        _english = new Tongue(this, isChinese: false);
+        _chinese = new Tongue(this, isChinese: true);
         Publisher = new(world.Folder, RealmContent.ClientNumber);
         Publisher.Changed += OnPublished;
         Turns = new Turns(Store, Main);
@@ -63,23 +69,8 @@ public sealed partial class LocalRealm : IDisposable
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
 
-    /// <summary>Its people speak the language of the player whom it serves, and have their names in it.</summary>
-    public bool IsChinese
-    {
-        get;
-        internal set
-        {
-            if (field == value)
-                return;
-            field = value;
-            LanguageChanged?.Invoke();
-        }
-    } = SystemLanguage.IsChinese;
-
-    /// <summary>Called when <see cref="Say"/> has begun to choose the other language.</summary>
-    public Action? LanguageChanged { get; set; }
-
-    public string Say((string En, string Zh) words) => IsChinese ? words.Zh : words.En;
+    /// <summary>In which the realm speaks to its machine's user, and to clients that name no language.</summary>
+    public Tongue OwnTongue => TongueOf(SystemLanguage.IsChinese ? EZRLanguage.ZH_CN : EZRLanguage.EN_US);
 
     /// <summary>What was found damaged since the start.</summary>
     public IReadOnlyList<Mishap> Mishaps => _file.Mishaps;
@@ -119,6 +110,11 @@ public sealed partial class LocalRealm : IDisposable
         Registration.Register(registry);
         return registry;
     }
+
+    /// <summary>How a text reads in each language.</summary>
+    public IEnumerable<string> Readings(string text) => [_english.Say(text), _chinese.Say(text)];
+
+    public Tongue TongueOf(EZRLanguage language) => language is EZRLanguage.ZH_CN or EZRLanguage.ZH_TW ? _chinese : _english;
 
     /// <summary>Tells the rules that are marked <see cref="OnAttribute"/> for it.</summary>
     public void Raise(object news) => Hearers.Tell(this, news);
@@ -172,7 +168,7 @@ public sealed partial class LocalRealm : IDisposable
         Turns.Try("telling of damage", () =>
         {
             foreach (var player in Players.All.Where(player => mishap.Owner == Store.Everybody || mishap.Owner == player.Cid))
-                player.Mail(Mishap.Title, mishap.Text);
+                player.Mail(Phrase.Of(DamageTitle), Phrase.Of(DamageText, mishap.English, mishap.Chinese));
         });
     });
 

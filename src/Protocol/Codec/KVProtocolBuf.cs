@@ -17,6 +17,9 @@ public sealed class KVProtocolBuf
     /// <summary>Grows as needed. Made to be kept and used for one package after another.</summary>
     public KVProtocolBuf() : this(new byte[1024]) => _grows = true;
 
+    /// <summary>What is written in place of a text. The buffer must grow then, since the sizes of messages know nothing of it.</summary>
+    public Func<string, string>? Wording { get; init; }
+
     public static KVProtocolBuf? allocate(int bufSize) => bufSize < 1 ? null : new KVProtocolBuf(new byte[bufSize]);
 
     public int getCurPos() => _pos;
@@ -123,6 +126,7 @@ public sealed class KVProtocolBuf
         putShort(0);
         if (string.IsNullOrEmpty(str))
             return;
+        str = Wording?.Invoke(str) ?? str;
         int size;
         while (!Encoding.UTF8.TryGetBytes(str, _buf.AsSpan(_pos), out size))
             Grow(Encoding.UTF8.GetByteCount(str));

@@ -76,20 +76,21 @@ public sealed class CdnServer : IAsyncDisposable
     /// Puts a new version of a configuration into its folder, as in "login_server/1/1". It is the latest from now on, and the
     /// one before it leads to it.
     /// </summary>
-    public void Publish(string folder, string version, object config)
+    /// <param name="language">As "zh": only for those who ask for it.</param>
+    public void Publish(string folder, string version, object config, string language = "")
     {
-        var latest = $"/{folder}/latest.txt";
-        if (_published.TryGetValue(latest, out var last)
+        var root = $"{language}/{folder}";
+        if (_published.TryGetValue($"{root}/latest.txt", out var last)
             && JsonSerializer.Deserialize<VersionedFile>(last) is { } old
             && old.version != version)
-            Publish($"{folder}/{old.version}.txt", old with { next_version = version });
+            Put($"{root}/{old.version}.txt", old with { next_version = version });
         var file = new VersionedFile(version, null, JsonSerializer.SerializeToElement(config, s_json));
-        Publish($"{folder}/{version}.txt", file);
-        Publish(latest[1..], file);
+        Put($"{root}/{version}.txt", file);
+        Put($"{root}/latest.txt", file);
     }
 
     /// <summary>Puts a file of its own at the path.</summary>
-    public void Publish(string path, object content) => _published["/" + path] = JsonSerializer.SerializeToUtf8Bytes(content, s_json);
+    public void Publish(string path, object content) => Put("/" + path, content);
 
     public async ValueTask DisposeAsync()
     {
@@ -97,6 +98,8 @@ public sealed class CdnServer : IAsyncDisposable
         await _app.StopAsync(atOnce.Token).ConfigureAwait(false);
         await _app.DisposeAsync().ConfigureAwait(false);
     }
+
+    void Put(string path, object content) => _published[path] = JsonSerializer.SerializeToUtf8Bytes(content, s_json);
 
     async Task Answer(HttpContext context)
     {
@@ -109,13 +112,14 @@ public sealed class CdnServer : IAsyncDisposable
         }
         await Task.Delay(Trouble.Delay, context.RequestAborted);
         var response = context.Response;
-        if (await (Tracking.Answer(context.Request) ?? Service?.Invoke(context.Request) ?? Find(path)) is not { } content)
+        var request = context.Request;
+        if (await (Tracking.Answer(request) ?? Service?.Invoke(request) ?? Find(path, LanguageOf(request))) is not { } content)
         {
             response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
         var start = 0;
-        if (context.Request.GetTypedHeaders().Range?.Ranges.FirstOrDefault()?.From is { } from && from < content.Length)
+        if (request.GetTypedHeaders().Range?.Ranges.FirstOrDefault()?.From is { } from && from < content.Length)
         {
             start = (int)from;
             response.StatusCode = StatusCodes.Status206PartialContent;
@@ -133,7 +137,7 @@ public sealed class CdnServer : IAsyncDisposable
     }
 
     /// <summary>Null for what isn't there. "check" is there in every folder: it only tells that the server answers.</summary>
-    async Task<byte[]?> Find(string path)
+    async Task<byte[]?> Find(string path, string language)
     {
         foreach (var folder in _folders)
         {
@@ -145,8 +149,13 @@ public sealed class CdnServer : IAsyncDisposable
             if (File.Exists(file))
                 return await File.ReadAllBytesAsync(file);
         }
-        return _published.GetValueOrDefault(path) ?? (path.EndsWith("/check", StringComparison.Ordinal) ? "ok"u8.ToArray() : null);
+        return _published.GetValueOrDefault(language + path)
+            ?? _published.GetValueOrDefault(path)
+            ?? (path.EndsWith("/check", StringComparison.Ordinal) ? "ok"u8.ToArray() : null);
     }
+
+    static string LanguageOf(HttpRequest request) =>
+        request.GetTypedHeaders().AcceptLanguage is [var first, ..] ? $"{first.Value}".Split('-')[0] : "";
 
     // Named as the clients read them.
     sealed record VersionedFile(

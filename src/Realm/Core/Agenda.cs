@@ -62,8 +62,6 @@ sealed class Agenda(LocalRealm realm)
             Insert(entry with { DueMs = entry.Period.NextChangeMs(realm.Clock) });
         if (!isTold || (entry.Owner == Store.Everybody ? realm : (object?)realm.Players.Find(entry.Owner)) is not { } subject)
             return;
-        if (subject is Player { Session: { } session })
-            realm.IsChinese = session.IsChinese;
         realm.Hearers.Tell(subject, news);
     }
 

@@ -6,24 +6,10 @@ namespace Realm.Core;
 public sealed class People
 {
     const int Count = 150, HighestFirstLevel = 60;
-
-    static readonly (string En, string Zh)[] s_families =
-    [
-        ("Lin", "林"), ("Wei", "卫"), ("Shen", "沈"), ("Gu", "顾"), ("Xiao", "萧"), ("Murong", "慕容"), ("Ouyang", "欧阳"), ("Bai", "白"),
-        ("Yan", "颜"), ("Qin", "秦"), ("Su", "苏"), ("Tang", "唐"), ("Pei", "裴"), ("Lu", "陆"), ("Han", "韩"), ("Ye", "叶"),
-        ("Jiang", "江"), ("Zhuge", "诸葛"),
-    ];
-
-    static readonly (string En, string Zh)[] s_names =
-    [
-        ("Qiuyue", "秋月"), ("Yunxi", "云汐"), ("Zhaoyang", "昭阳"), ("Ruoxue", "若雪"), ("Tianhao", "天浩"), ("Minghui", "明慧"),
-        ("Zixuan", "子萱"), ("Wanqing", "婉清"), ("Haoran", "浩然"), ("Yichen", "亦辰"), ("Lanxin", "兰心"), ("Jingshu", "静姝"),
-        ("Feiyu", "飞羽"), ("Baiyun", "柏云"), ("Siyuan", "思远"), ("Meilin", "梅霖"), ("Chenguang", "晨光"), ("Ningxia", "凝霞"),
-        ("Xuanji", "玄机"), ("Luoyi", "洛依"), ("Hongfei", "鸿飞"), ("Yaoguang", "瑶光"), ("Zhiyuan", "致远"), ("Qingwu", "青梧"),
-    ];
+    const long FullName = 2001;
 
     readonly LocalRealm _realm;
-    readonly Dictionary<(int Server, bool IsChinese), (long Age, Person[] People)> _known = [];
+    readonly Dictionary<int, (long Age, Person[] People)> _known = [];
 
     internal People(LocalRealm realm) => _realm = realm;
 
@@ -31,15 +17,14 @@ public sealed class People
     public IReadOnlyList<Person> Of(int server)
     {
         var age = _realm.Calendar.Age;
-        if (_known.TryGetValue((server, _realm.IsChinese), out var known) && known.Age == age)
+        if (_known.TryGetValue(server, out var known) && known.Age == age)
             return known.People;
-        var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
-            .ToArray();
+        var names = Names(_realm.Tables).ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
         var people = names.Take(Count)
-            .Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age, known.People?[at]))
+            .Select((name, at) => Make(Person.CidOf(at + 1, server), name, age, known.People?[at]))
             .ToArray();
-        _known[(server, _realm.IsChinese)] = (age, people);
+        _known[server] = (age, people);
         return people;
     }
 
@@ -60,6 +45,12 @@ public sealed class People
         && GameServers.Find(server).Id == server
             ? Of(server)[(int)number - 1]
             : _realm.Players.Find(cid)?.ToPerson();
+
+    /// <summary>All that there are.</summary>
+    internal static IEnumerable<string> Names(GRefdataCoreMgr tables) =>
+        from family in tables.Sayings(ESayingUse.FAMILY_NAME)
+        from name in tables.Sayings(ESayingUse.GIVEN_NAME)
+        select Phrase.Of(FullName, family.Say(), name.Say());
 
     /// <summary>The latest of a kind of looks that the ranks up to this one have brought.</summary>
     public static long ByRank(GRefdataCoreMgr tables, int level, Func<PlayerLevelRefObj, long> look) =>

@@ -11,7 +11,7 @@ public sealed record Person(
     const int Servers = 10_000;
 
     public GameServerInfo Server => GameServers.Find(ServerOf(Cid));
-    public string ServerName => Realm.Say(Server.Name);
+    public string ServerName => Server.Name;
 
     /// <summary>Null for one of the realm's own people.</summary>
     public Player? Player => Realm.Players.Find(Cid);
@@ -55,7 +55,7 @@ public sealed record Person(
     /// </summary>
     public Random Dice(string matter) => DiceOf(Cid, matter);
 
-    public override string ToString() => $"{Name} ({Cid})";
+    public override string ToString() => $"{Realm.OwnTongue.Say(Name)} ({Cid})";
 
     internal static long CidOf(long number, int server) => number * Servers + server;
     internal static long NumberOf(long cid) => cid / Servers;

@@ -34,6 +34,7 @@ public sealed partial class Player : IAnswers, IPlayerState
     public long Account { get; }
     public int Server => Person.ServerOf(Cid);
     public string Name => this.File().Name;
+    public Tongue Tongue => Session?.Tongue ?? Realm.OwnTongue;
     public bool IsOnline => Session?.IsOnline == true;
 
     /// <summary>For conditions, formulas and effects that are about this player.</summary>

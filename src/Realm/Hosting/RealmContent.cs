@@ -42,13 +42,12 @@ public static class RealmContent
         {
             login = (string[])[AccountWords.Guest, .. AccountWords.Identities], charge = (string[])[],
         });
-        realm.LanguageChanged = () => cdn.Publish($"server_list/{Platform}/{Area}", Version, GameServers.All.Select(server => new
+        // Later, since the names need the tables. Clients ask for them once the login server has answered.
+        realm.Main.Post(() =>
         {
-            serverId = server.Id, usTypeId = server.TypeId, serverName = realm.Say(server.Name),
-            onlineState = server.IsOpen ? EServerOnlineState.OPEN : EServerOnlineState.TEMP_CLOSED,
-            showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
-        }));
-        realm.LanguageChanged();
+            OfferServers(cdn, realm.TongueOf(EZRLanguage.EN_US));
+            OfferServers(cdn, realm.TongueOf(EZRLanguage.ZH_CN), "zh");
+        });
         realm.FunctionsSwitched = () => cdn.Publish(
             $"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}",
             Version,
@@ -65,6 +64,19 @@ public static class RealmContent
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
     }
+
+    static void OfferServers(CdnServer cdn, Tongue tongue, string language = "") => cdn.Publish(
+        $"server_list/{Platform}/{Area}",
+        Version,
+        GameServers.All.Select(server => new
+        {
+            serverId = server.Id,
+            usTypeId = server.TypeId,
+            serverName = tongue.Say(server.Name),
+            onlineState = server.IsOpen ? EServerOnlineState.OPEN : EServerOnlineState.TEMP_CLOSED,
+            showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
+        }),
+        language);
 
     static void Offer(CdnServer cdn, Publisher publisher)
     {

@@ -22,11 +22,11 @@ sealed class ChatServer(LocalRealm realm) : Server(realm)
         return code;
     }
 
-    /// <summary>Tells a message to everybody the rule names.</summary>
-    public void Tell(Common_Msg message, Func<Player, bool> isMeant)
+    /// <summary>Tells something to everybody the rule names.</summary>
+    public void Tell(Func<Tongue, _IKVProtocolStructure> message, Func<Player, bool> isMeant)
     {
         foreach (var visitor in _visitors.Where(visitor => isMeant(visitor.Player)))
-            visitor.Line.Send(new VXNGS2GC_002_050_OnReceiveMsg(message));
+            visitor.Line.Send(visitor.Player.Tongue.PackWhole(message(visitor.Player.Tongue)));
     }
 
     protected override async Task Serve(Line line, C2S_BasicClientVerifyInfo greeting)

@@ -42,13 +42,12 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
             return null;
         var player = Realm.Players.Of(admission.Account, admission.Server);
         player.Session?.End();
-        if (LanguageOf(facts) is { } language)
-            Realm.IsChinese = language is EZRLanguage.ZH_CN or EZRLanguage.ZH_TW;
         // Before the session, so that nothing is pushed to a client that is about to ask for it all.
         Realm.Calendar.CatchUp();
         Realm.Turns.Try("a player's return", player.Renew);
         // A connection that breaks before the client knows its key leaves the code as good as unused.
-        var session = new Session(player, Realm.IsChinese, () => _admissions.Remove(code));
+        var tongue = LanguageOf(facts) is { } language ? Realm.TongueOf(language) : Realm.OwnTongue;
+        var session = new Session(player, tongue, () => _admissions.Remove(code));
         _sessions[session.Key] = session;
         return player.Session = session;
     }

@@ -16,7 +16,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
 
         public void Answer(_IKVProtocolStructure message)
         {
-            if (Realm.Trouble.Pass(message) is { } package)
+            if (Realm.Trouble.Pass(message, ProtocolStructure.makeFullPackage) is { } package)
                 Line.Send(package);
         }
     }

@@ -1,7 +1,7 @@
 namespace Realm.Servers;
 
 /// <summary>A player's stay on the game server, over as many connections as it takes.</summary>
-sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
+sealed class Session(Player player, Tongue tongue, Action onBegun) : IAnswers
 {
     /// <summary>Who leaves so much unread has gone for good.</summary>
     const int MostKept = 20_000;
@@ -16,7 +16,9 @@ sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
     /// <summary>With it a lost connection is resumed.</summary>
     public string Key { get; } = Accounts.NewCode();
 
-    public bool IsChinese => isChinese;
+    /// <summary>Whoever chooses another language begins a new stay.</summary>
+    public Tongue Tongue => tongue;
+
     public bool IsOnline => _line != null;
 
     /// <summary>Milliseconds between the last connection and this one.</summary>
@@ -30,7 +32,7 @@ sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
     public void Send(_IKVProtocolStructure message)
     {
         // What is undone must not use up a serial.
-        if (Realm.Trouble.Pass(message) is { } package)
+        if (Realm.Trouble.Pass(message, Tongue.PackWhole) is { } package)
             Realm.Turns.WhenSaved(() => Send(message, package));
     }
 
@@ -80,7 +82,7 @@ sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
         var server = GameServers.Find(Player.Server);
         // First, since whoever is greeted begins at once what only the key can resume.
         _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
-        _line?.Send(new GS2GC_001_001_RetBasicInfo(
+        _line?.Send(Tongue.PackWhole(new GS2GC_001_001_RetBasicInfo(
             Player.Name,
             Realm.ClientVersion,
             clock.NowMs,
@@ -88,8 +90,8 @@ sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
             $"{Player.Account}",
             Player.Cid,
             server.Id,
-            Realm.Say(server.Name),
-            clock.RestOfZoneMs));
+            server.Name,
+            clock.RestOfZoneMs)));
     }
 
     [Handles]
@@ -128,7 +130,6 @@ sealed class Session(Player player, bool isChinese, Action onBegun) : IAnswers
         if (session._messages.checkClientMsgSerialize(wrapper.msgSerialize) <= 0)
             return;
         session.Realm.Calendar.CatchUp();
-        session.Realm.IsChinese = session.IsChinese;
         session.Realm.GameRules.Deal(session.Player, wrapper.msg ?? []);
         session._line?.Send(new GS2GC_001_021_ReceivedMsg(session._messages.getReceivedMsgCount));
     }

@@ -68,12 +68,12 @@ public sealed class Trouble
     }
 
     /// <summary>What is left of a message that is to be sent; null for nothing.</summary>
-    internal byte[]? Pass(_IKVProtocolStructure message)
+    internal byte[]? Pass(_IKVProtocolStructure message, Func<_IKVProtocolStructure, byte[]> pack)
     {
         var name = message.GetType().Name;
         if (Withheld.Exists(name.Contains))
             return null;
-        var package = message.makeFullPackage();
+        var package = pack(message);
         return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..Math.Min(3, package.Length)] : package;
     }
 

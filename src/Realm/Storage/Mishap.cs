@@ -6,14 +6,12 @@ namespace Realm.Storage;
 /// <param name="CopyMs">When the copy was made that has taken its place; null if there was none.</param>
 public sealed record Mishap(long Owner, string? Kind, string? KeptAs, long? CopyMs)
 {
-    public static string Title => SystemLanguage.IsChinese ? "存档已损坏" : "Your saved world was damaged";
-
-    /// <summary>For the player, in the language of this machine.</summary>
+    /// <summary>In the language of this machine, for who isn't known yet.</summary>
     public string Text => SystemLanguage.IsChinese ? Chinese : English;
 
     string When => $"{Time.LocalAt(CopyMs ?? 0):yyyy'/'MM'/'dd HH:mm}";
 
-    string English
+    public string English
     {
         get
         {
@@ -33,7 +31,7 @@ public sealed record Mishap(long Owner, string? Kind, string? KeptAs, long? Copy
         }
     }
 
-    string Chinese
+    public string Chinese
     {
         get
         {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -44,13 +45,13 @@ public sealed class Store
     /// <summary>The owner's value; a new one at first. Ask for it anew in each rule: only then are its changes saved.</summary>
     public T Get<T>(long owner = Everybody) where T : class, new()
     {
-        var entry = Find<T>(owner);
+        var entry = Find(typeof(T), owner);
         Touch(entry);
         return (T)entry.Value;
     }
 
     /// <summary>The same for who only reads it, which spares the save a look at it.</summary>
-    public T Peek<T>(long owner = Everybody) where T : class, new() => (T)Find<T>(owner).Value;
+    public T Peek<T>(long owner = Everybody) where T : class, new() => (T)Find(typeof(T), owner).Value;
 
     /// <summary>The number of the last upgrade that the world has had.</summary>
     internal long Version => _file.Version;
@@ -64,6 +65,26 @@ public sealed class Store
     /// </summary>
     /// <param name="kind">As <see cref="KindOf"/> gave it then.</param>
     public JsonNode? Former(long owner, string kind) => _file.Read(owner, kind, static text => JsonNode.Parse(text));
+
+    /// <summary>For upgrades: goes through all that is saved, and changes it as text.</summary>
+    internal void Rewrite(Func<string, string> change)
+    {
+        var types = typeof(Store).Assembly.GetTypes().SelectMany(KindsOf, static (type, kind) => (type, kind))
+            .ToLookup(static one => one.kind, static one => one.type);
+        foreach (var (owner, kind) in _file.Kinds)
+        {
+            // Some may have lost their class.
+            if (types[kind].ToList() is not [var type])
+                continue;
+            var entry = Find(type, owner);
+            var text = Encoding.UTF8.GetString(entry.Written);
+            var changed = change(text);
+            if (changed == text)
+                continue;
+            Touch(entry);
+            Fill(entry.Value, Encoding.UTF8.GetBytes(changed));
+        }
+    }
 
     /// <summary>Those of the owner's values that have been asked for since the start, and are wanted now.</summary>
     internal List<T> Known<T>(long owner, Func<T, bool> isWanted)
@@ -96,13 +117,7 @@ public sealed class Store
     internal void Undo()
     {
         foreach (var entry in _touched)
-        {
-            var written = JsonSerializer.Deserialize(entry.Written, entry.Value.GetType(), SavedText.Json);
-            for (var type = entry.Value.GetType(); type != null; type = type.BaseType)
-                foreach (var field in type.GetFields(
-                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                    field.SetValue(entry.Value, field.GetValue(written));
-        }
+            Fill(entry.Value, entry.Written);
         LetGo();
     }
 
@@ -113,27 +128,37 @@ public sealed class Store
     internal static IEnumerable<string> KindsOf(Type type) =>
         type.GetCustomAttributes<FormerlyAttribute>().Select(static one => one.Name).Prepend(KindOf(type));
 
+    static void Fill(object value, byte[] text)
+    {
+        var written = JsonSerializer.Deserialize(text, value.GetType(), SavedText.Json);
+        for (var type = value.GetType(); type != null; type = type.BaseType)
+            foreach (var field in type.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                field.SetValue(value, field.GetValue(written));
+    }
+
     static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), SavedText.Json);
 
-    Entry Find<T>(long owner) where T : class, new()
+    Entry Find(Type type, long owner)
     {
         if (!_owners.TryGetValue(owner, out var entries))
             _owners[owner] = entries = [];
-        if (entries.TryGetValue(typeof(T), out var entry))
+        if (entries.TryGetValue(type, out var entry))
             return entry;
-        var kind = KindOf(typeof(T));
-        if (!_kinds.TryAdd(kind, typeof(T)) && _kinds[kind] != typeof(T))
-            throw new InvalidOperationException($"{typeof(T)} and {_kinds[kind]} would be stored under one name");
-        var value = KindsOf(typeof(T)).Select(name => _file.Read(owner, name, Read<T>)).FirstOrDefault(static one => one != null);
-        return entries[typeof(T)] = new Entry(owner, kind, value ?? new T());
+        var kind = KindOf(type);
+        if (!_kinds.TryAdd(kind, type) && _kinds[kind] != type)
+            throw new InvalidOperationException($"{type} and {_kinds[kind]} would be stored under one name");
+        var value = KindsOf(type).Select(name => _file.Read(owner, name, text => Read(type, text)))
+            .FirstOrDefault(static one => one != null);
+        return entries[type] = new Entry(owner, kind, value ?? Activator.CreateInstance(type)!);
     }
 
     /// <summary>Null for what can't be read.</summary>
-    static T? Read<T>(byte[] text) where T : class
+    static object? Read(Type type, byte[] text)
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, SavedText.Json);
+            return JsonSerializer.Deserialize(text, type, SavedText.Json);
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException)
         {

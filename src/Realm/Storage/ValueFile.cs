@@ -87,17 +87,21 @@ sealed class ValueFile : IDisposable
     public static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
 
     /// <summary>The values that no class could be read from.</summary>
-    public List<(long Owner, string Kind)> Unreadable()
+    public List<(long Owner, string Kind)> Unreadable() => List("""
+        SELECT owner, kind FROM value
+        WHERE CASE WHEN json_valid(CAST(value AS TEXT)) THEN json_type(CAST(value AS TEXT)) END IS NOT 'object'
+        """);
+
+    List<(long Owner, string Kind)> List(string text)
     {
-        using var rows = Command("""
-            SELECT owner, kind FROM value
-            WHERE CASE WHEN json_valid(CAST(value AS TEXT)) THEN json_type(CAST(value AS TEXT)) END IS NOT 'object'
-            """).ExecuteReader();
+        using var rows = Command(text).ExecuteReader();
         var found = new List<(long, string)>();
         while (rows.Read())
             found.Add((rows.GetInt64(0), rows.GetString(1)));
         return found;
     }
+
+    public List<(long Owner, string Kind)> Kinds() => List("SELECT owner, kind FROM value");
 
     /// <summary>As one file that only its owner can read.</summary>
     public void CopyTo(string path, bool outlastsPower)

@@ -57,6 +57,9 @@ sealed class WorldFile : IDisposable
 
     /// <param name="parse">Gives null for what can't be read.</param>
     /// <returns>Null where there is none.</returns>
+    /// <summary>All that it holds.</summary>
+    public List<(long Owner, string Kind)> Kinds => Watch(_file.Kinds);
+
     public T? Read<T>(long owner, string kind, Func<byte[], T?> parse) where T : class =>
         Watch(() => _file.Read(owner, kind) is { } text ? parse(text) ?? Mend(owner, kind, parse) : null);
 

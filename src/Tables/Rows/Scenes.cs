@@ -80,18 +80,27 @@ public sealed partial class ChatEmojiRefObj
     public GSpriteIndex icon = new();
 }
 
-/// <summary>What the realm's people say. It travels as text, so it is no key.</summary>
-[Table("chat_line", List = "chatLineRefCore")]
-public sealed partial class ChatLineRefObj
+/// <summary>
+/// What the realm says and calls things, in each language. The clients get it as text, so it is no key. Saves hold the ids:
+/// none is ever given to another saying.
+/// </summary>
+[Table("saying", Map = "sayingRefCore")]
+public sealed partial class SayingRefObj
 {
     [Key] public long id;
-    public EChatLineUse use;
+    public ESayingUse use;
     public string en = "";
     public string zh = "";
 }
 
-/// <summary>A RETORT follows the line before it; an ANSWER and a GREETING are private.</summary>
-public enum EChatLineUse { TALK, RETORT, ANSWER, GREETING }
+/// <summary>A RETORT follows the line before it; an ANSWER and a GREETING are private. A SINGLE one is asked for by its id.</summary>
+public enum ESayingUse
+{
+    TALK, RETORT, ANSWER, GREETING,
+    FAMILY_NAME, GIVEN_NAME, SON, DAUGHTER,
+    ALLIANCE_NAME, ALLIANCE_SLOGAN, ALLIANCE_NOTICE, ALLIANCE_TALK, ALLIANCE_WELCOME,
+    SINGLE,
+}
 
 [Table("empty")]
 public sealed partial class EmptyRefObj

@@ -4,11 +4,14 @@ using Realm.Core;
 namespace Tests;
 
 /// <summary>A second player: no client, only the messages that go to the game server and come from it.</summary>
-public sealed class Guest(PTBLS2GC_001_002_EnterGameRes admission, Players players, Action<Func<bool>> until)
-    : _AKVBasicClient(admission.gateServerIp!, admission.gateServerPort, 0, admission.accountId!, admission.checkCode, "")
+public sealed class Guest(PTBLS2GC_001_002_EnterGameRes admission, Players players, Action<Func<bool>> until, string facts = "")
+    : _AKVBasicClient(admission.gateServerIp!, admission.gateServerPort, 0, admission.accountId!, admission.checkCode, facts)
 {
     readonly List<byte[]> _unread = [];
     int _sent;
+
+    /// <summary>All messages since the login.</summary>
+    public List<byte[]> Heard { get; } = [];
 
     public Player There => players.Of(long.Parse(admission.accountId!), admission.serverId);
 
@@ -29,8 +32,12 @@ public sealed class Guest(PTBLS2GC_001_002_EnterGameRes admission, Players playe
         return Await<T>();
     }
 
-    public override void receiveMes(byte[] mes) =>
-        _unread.Add(Is<GS2GC_001_022_SendSerializeMsg>(mes) ? Read<GS2GC_001_022_SendSerializeMsg>(mes).msg! : mes);
+    public override void receiveMes(byte[] mes)
+    {
+        Heard.Add(Is<GS2GC_001_022_SendSerializeMsg>(mes) ? Read<GS2GC_001_022_SendSerializeMsg>(mes).msg! : mes);
+        _unread.Add(Heard[^1]);
+    }
+
 
     public override void LoginSuc(string? customRetMsg) => sendMes(new GC2GS_001_020_ReconnectInfo());
     public override void InitFail() { }

@@ -38,10 +38,10 @@ public abstract class PlayerTest : RealmTest
     }
 
     /// <summary>Another player comes online.</summary>
-    protected Guest Join(string name = "Mei", int level = 1)
+    protected Guest Join(string name = "Mei", int level = 1, EZRLanguage language = EZRLanguage.EN_US)
     {
         var admission = Admit(name);
-        var guest = new Guest(admission, Realm.Players, isMet => Until(isMet));
+        var guest = new Guest(admission, Realm.Players, isMet => Until(isMet), $$"""{"language":{{(int)language}}}""");
         _guests.Add(guest);
         guest.login();
         guest.Await<GS2GC_001_020_RetReconnectInfo>();

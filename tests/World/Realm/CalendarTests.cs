@@ -158,7 +158,7 @@ public sealed class CalendarTests : RuleTest
         Assert.Null(Realm.People.Find(player.Cid - 1));
         var profile = Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo { targetCid = strangers[9].Cid })
             .ToString();
-        Assert.Contains($"House of {strangers[9].Name}", profile);
+        Assert.Contains(Realm.OwnTongue.Say($"House of {strangers[9].Name}"), profile);
 
         Restart();
         Assert.Equal(people.Select(static one => one.Power), Realm.People.Of(player.Server).Select(static one => one.Power));

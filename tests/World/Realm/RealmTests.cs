@@ -36,20 +36,6 @@ public sealed class RealmTests : RuleTest
         Assert.Equal(3, Heard.OfType<GS2GC_007_001_RetHeroList>().Single().heroes.Count(static hero => hero.power > 0));
     }
 
-    sealed class Chatter(GS2GC_002_026_RetChatConnectInfo info)
-        : _AKVBasicClient(info.connectIp, info.connectPort, 1, $"{info.vxnUid}", info.checkCode, $"{info.vxnGameId}")
-    {
-        public readonly List<string> Heard = [];
-
-        public override void receiveMes(byte[] mes) { }
-        public override void InitFail() { }
-        public override void ConnectFail() { }
-        public override void LoginFail() => Heard.Add("refused");
-        public override void Disconnect(DisconnectReason reason) { }
-        public override void LoginSuc(string? customRetMsg) { }
-        protected override bool _onInitConnection() => true;
-    }
-
     [Fact]
     public void The_code_for_the_chat_server_admits_only_once()
     {
@@ -60,27 +46,17 @@ public sealed class RealmTests : RuleTest
         friend.login();
         Until(() => friend.getClientStat == ClientStat.LOGIN);
         thief.login();
-        Until(() => thief.Heard.Count > 0);
-        Assert.Equal(["refused"], thief.Heard);
+        Until(() => thief.IsRefused);
         friend.logout();
     }
 
     [Fact]
-    public void The_same_people_have_names_in_the_language_of_the_game()
+    public void People_have_a_name_in_each_language()
     {
-        var english = PeopleIn(EZRLanguage.EN_US);
-        var chinese = PeopleIn(EZRLanguage.ZH_CN);
-        Assert.Equal(english, chinese.Select((one, at) => one with { Name = english[at].Name }));
-        Assert.All(english, static one => Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]+$", one.Name));
-        Assert.All(chinese, static one => Assert.Matches("^[\u4e00-\u9fa5]{2,4}$", one.Name));
-        Assert.Equal(chinese.Count, chinese.DistinctBy(static one => one.Name).Count());
-
-        IReadOnlyList<Person> PeopleIn(EZRLanguage language)
-        {
-            Player.ClientFacts = $$"""{"language":{{(int)language}}}""";
-            LogIn($"{language}");
-            return Realm.People.Of(1001);
-        }
+        var people = Realm.People.Of(1001).Select(one => Realm.Readings(one.Name).ToArray()).ToList();
+        Assert.All(people, static names => Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]+$", names[0]));
+        Assert.All(people, static names => Assert.Matches("^[\u4e00-\u9fa5]{2,4}$", names[1]));
+        Assert.Equal(people.Count, people.DistinctBy(static names => names[1]).Count());
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class PTBPHPAccessToolByHttpGet : PTBSingleton<PTBPHPAccessToolByH
             Log.Info($"[CDN]Http Get 请求的链接 url:{_url}");
         var request = new HttpRequestMessage();
         request.Headers.Accept.Add(new MediaTypeWithQualityHeaderValue(_isApplicationJsonMode ? "application/json" : "text/html"));
+        request.Headers.AcceptLanguage.ParseAdd($"{GameSetting.instance.getCurrentLanguage()}".Replace('_', '-'));
         return await WebAnswer.Of(_url, request, patience ?? Patience, "[CDN]Http Get 本次请求未获取到数据，请求结束 e:");
     }
 }

@@ -7,6 +7,7 @@ namespace Realm.Features.Alliance;
 static class AllianceLife
 {
     const int AnswerMs = 4000, FirstApplicantsMs = 6000, FirstApplicants = 3, MostApplicants = 5, BustleSeconds = 150, PresenceSeconds = 5;
+    const long Greeting = 3071;
 
     internal sealed record ApplicationRead(long Alliance);
 
@@ -27,7 +28,7 @@ static class AllianceLife
     {
         var alliance = player.Alliance()!;
         if (IsLedByPeople(alliance))
-            Say(alliance, alliance.Leader, string.Format(OldAlliances.Welcome(alliance.Realm), player.Name));
+            Say(alliance, alliance.Leader, Phrase.Of(Greeting, player.Name));
         else if (alliance.Leader.Cid == player.Cid)
             player.After(FirstApplicantsMs, new WordSpreads());
     }
@@ -62,7 +63,7 @@ static class AllianceLife
                 continue;
             Work(alliance, busy, dice, realm.Clock.Day, tasks: 1);
             if (dice.Next(3) == 0)
-                Say(alliance, busy, dice.Pick(OldAlliances.Talk(realm))!);
+                Say(alliance, busy, dice.Pick(realm.Tables.Sayings(ESayingUse.ALLIANCE_TALK))!.Say());
         }
     }
 
@@ -92,7 +93,7 @@ static class AllianceLife
         {
             alliance.SettleWeek();
             if (IsLedByPeople(alliance))
-                alliance.Announce(alliance.Leader, OldAlliances.Notice(realm, alliance.Id + realm.Clock.Week));
+                alliance.Announce(alliance.Leader, OldAlliances.Notice(realm.Tables, alliance.Id + realm.Clock.Week));
         }
     }
 

@@ -16,7 +16,8 @@ static class AllianceTexts
             AllianceError.NameUnfit);
         Refusal.Unless(
             !player.Realm.ReadAlliances(player.Server)
-                .Exists(one => one.Name.Trim().Equals(name, StringComparison.OrdinalIgnoreCase)),
+                .SelectMany(one => player.Realm.Readings(one.Name))
+                .Any(taken => taken.Trim().Equals(name, StringComparison.OrdinalIgnoreCase)),
             AllianceError.NameTaken);
         return name;
     }

@@ -11,9 +11,9 @@ static class CharterRules
         var texts = player.CheckTexts(request.faceBook, request.allianceDeclarer, request.allianceAnnounce);
         if (++alliance.EditsToday > general.alliance_edit_info_count)
             player.Pay(general.alliance_edit_info_cost);
-        alliance.Contact = texts.Contact;
-        alliance.Slogan = texts.Slogan;
-        if (texts.Notice != alliance.Notice)
+        alliance.Contact = player.Tongue.Keep(alliance.Contact, texts.Contact);
+        alliance.Slogan = player.Tongue.Keep(alliance.Slogan, texts.Slogan);
+        if (player.Tongue.Say(alliance.Notice) != texts.Notice)
             alliance.Announce(me, texts.Notice);
         alliance.TellInfo();
         return new(0);

@@ -19,7 +19,7 @@ static class Duels
             dice.Next());
 
     public static void Show(this Player player, FullBattle battle) =>
-        player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(battle.makePackage())));
+        player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(player.Tongue.Pack(battle))));
 
     /// <summary>How much less a victory counts over somebody of a lower grade, or over one who was beaten today already.</summary>
     public static Common_FightReduceInfo Attenuation(this Player player, Person rival)

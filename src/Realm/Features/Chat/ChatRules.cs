@@ -30,7 +30,7 @@ static class ChatRules
         if (said.Count > MostKept)
             said.RemoveAt(0);
         if (at == null)
-            realm.Chat.Tell(line, one =>
+            realm.Chat.Tell(tongue => new VXNGS2GC_002_050_OnReceiveMsg(line.In(tongue)), one =>
                 channel == ChannelOf(one, channel < Alliances ? EChatSessionType.US_SINGLE : EChatSessionType.ALLIANCE));
     }
 
@@ -94,9 +94,12 @@ static class ChatRules
             return new(0, true, request.sessionId, []);
         var page = Enumerable.Reverse(Lines(player.Realm, request.sessionId))
             .Where(message => request.lastMsgTime == 0 || message.createdAt < request.lastMsgTime)
-            .Take(Math.Clamp(request.count, 0, LongestPage)).Select(static message => message.makePackage());
+            .Take(Math.Clamp(request.count, 0, LongestPage)).Select(message => player.Tongue.Pack(message.In(player.Tongue)));
         return new(0, false, request.sessionId, [.. page]);
     }
+
+    public static IEnumerable<long> ChannelsOf(Player player) =>
+        new[] { EChatSessionType.US_SINGLE, EChatSessionType.ALLIANCE }.Select(type => ChannelOf(player, type)).OfType<long>();
 
     static long? ChannelOf(Player player, EChatSessionType type) => type switch
     {

@@ -7,13 +7,13 @@ static class Gossip
 {
     const int PastTalks = 30, PastSeconds = 10 * 24 * 3600, GreetingMs = 180_000, RoundSeconds = 40;
 
-    internal sealed record PrivateLineDue(long From, EChatLineUse Use);
+    internal sealed record PrivateLineDue(long From, bool IsFirst = false);
 
     /// <summary>The last days of a channel, ever denser towards now.</summary>
     public static void MakeUpPast(LocalRealm realm, int server)
     {
         var dice = Person.DiceOf(server, "past talk");
-        for (var left = Math.Min(PastTalks, Lines(realm, EChatLineUse.TALK).Count()); left > 0; left--)
+        for (var left = Math.Min(PastTalks, realm.Tables.Sayings(ESayingUse.TALK).Count); left > 0; left--)
         {
             var opener = Opener(realm, server, realm.Second() / RoundSeconds - left);
             var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
@@ -23,26 +23,27 @@ static class Gossip
                 other = Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name));
             else if (left % 7 == 2)
                 other = ShowOff(one, left % 2 == 0);
-            one.Post(server, other ?? Say(realm, opener), at: at);
+            one.Post(server, other ?? Words.Of(opener.Say()), at: at);
             if (other == null && Retort(realm, opener) is { } retort)
-                Somebody(realm, server, dice, one).Post(server, Say(realm, retort), at: at + 20);
+                Somebody(realm, server, dice, one).Post(server, Words.Of(retort.Say()), at: at + 20);
         }
     }
 
     public static void AnswerSoon(Player player, Person one) =>
-        player.After(Person.DiceOf(player.Clock.NowMs, "answer").Between(3000, 7000), new PrivateLineDue(one.Cid, EChatLineUse.ANSWER));
+        player.After(Person.DiceOf(player.Clock.NowMs, "answer").Between(3000, 7000), new PrivateLineDue(one.Cid));
 
     [On]
     internal static void Greet(Player player, CharacterMade made) => player.After(
         GreetingMs,
-        new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
+        new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, IsFirst: true));
 
     [On]
     internal static void Write(Player player, PrivateLineDue due)
     {
+        var lines = player.Tables.Sayings(due.IsFirst ? ESayingUse.GREETING : ESayingUse.ANSWER);
         if (player.Realm.People.Find(due.From) is { } one && PrivateChatRules.Hindrance(one, player.ToPerson()) == 0
-            && Person.DiceOf(player.Clock.NowMs, "letter").Pick(Lines(player.Realm, due.Use)) is { } line)
-            one.Whisper(player.ToPerson(), Say(player.Realm, line));
+            && Person.DiceOf(player.Clock.NowMs, "letter").Pick(lines) is { } line)
+            one.Whisper(player.ToPerson(), Words.Of(line.Say()));
     }
 
     /// <summary>Somebody speaks in the first half of each round, and may be answered 5 seconds later.</summary>
@@ -63,25 +64,22 @@ static class Gossip
             var one = Somebody(realm, server, dice);
             var share = dice.Next(10) == 0 ? ShowOff(one, dice.Next(2) == 0) : null;
             if (since == 0)
-                one.Post(server, share ?? Say(realm, line));
+                one.Post(server, share ?? Words.Of(line.Say()));
             else if (share == null && Retort(realm, line) is { } retort)
-                Somebody(realm, server, dice, one).Post(server, Say(realm, retort));
+                Somebody(realm, server, dice, one).Post(server, Words.Of(retort.Say()));
         }
     }
 
     /// <summary>What a round begins with. Nothing is said again before all else has been.</summary>
-    static ChatLineRefObj Opener(LocalRealm realm, int server, long round)
+    static SayingRefObj Opener(LocalRealm realm, int server, long round)
     {
-        var openers = Lines(realm, EChatLineUse.TALK).ToArray();
+        var openers = realm.Tables.Sayings(ESayingUse.TALK).ToArray();
         Person.DiceOf(server, "openers").Shuffle(openers);
         return openers[round % openers.Length];
     }
 
-    static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) =>
-        realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
-    static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) =>
-        realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
-    static Words Say(LocalRealm realm, ChatLineRefObj line) => Words.Of(realm.Say((line.en, line.zh)));
+    static SayingRefObj? Retort(LocalRealm realm, SayingRefObj line) =>
+        realm.Tables.sayingRefCore.getRef(line.id + 1) is { use: ESayingUse.RETORT } next ? next : null;
 
     static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) =>
         dice.Pick(realm.People.Of(server).Where(one => one != but))!;

@@ -11,20 +11,6 @@ static class Suitors
     const long YesChance = 7000, NoChance = 2000;
     const int SecondsBetweenNotices = 420;
 
-    static readonly (string En, string Zh)[] s_sons =
-    [
-        ("Anping", "安平"), ("Bowen", "博文"), ("Chengyu", "承宇"), ("Dehai", "德海"), ("Guang", "光"), ("Heng", "恒"),
-        ("Jinyu", "瑾瑜"), ("Kang", "康"), ("Liang", "亮"), ("Muyang", "慕阳"), ("Peng", "鹏"), ("Shuo", "硕"), ("Tao", "涛"),
-        ("Wenjie", "文杰"), ("Yunfei", "云飞"), ("Zhao", "昭"),
-    ];
-
-    static readonly (string En, string Zh)[] s_daughters =
-    [
-        ("Ailian", "爱莲"), ("Biyu", "碧玉"), ("Chunhua", "春华"), ("Danxia", "丹霞"), ("Fenfang", "芬芳"), ("Huan", "欢"),
-        ("Jiali", "佳丽"), ("Lian", "莲"), ("Minzhu", "敏珠"), ("Nuan", "暖"), ("Qiao", "巧"), ("Ruolan", "若兰"),
-        ("Shuang", "霜"), ("Xiulan", "秀兰"), ("Yingying", "盈盈"), ("Zhi", "芷"),
-    ];
-
     internal sealed class PromisedFile
     {
         /// <summary>In love or married.</summary>
@@ -64,7 +50,7 @@ static class Suitors
             ?? 2 * title.require_attr_num;
         var image = dice.Pick(
             tables.childImageInfoRefCore.refList.Where(row => row.sex == title.sex && row.period_enum == EChildPeriod.INVESTITURE))!;
-        var name = realm.Say(dice.Pick(title.sex == EChildSexType.BOY ? s_sons : s_daughters));
+        var name = dice.Pick(tables.Sayings(title.sex == EChildSexType.BOY ? ESayingUse.SON : ESayingUse.DAUGHTER))!.Say();
         return new(id, cid, name, title.id, image.id, dice.Between(Math.Max(title.require_attr_num, next / 2), next - 1));
     }
 
@@ -80,6 +66,25 @@ static class Suitors
     }
 
     public static void ExpectSuitors(this Player player) => player.After(player.Dice.Between(15, 30) * Period.Minute, new SuitorComes());
+
+    [Upgrade(8)]
+    internal static void RecallNames(LocalRealm realm)
+    {
+        var book = realm.Store.Get<ProposalBook.ProposalFile>();
+        book.Open = book.Open.ConvertAll(one => one with { From = Recall(one.From) });
+        foreach (var family in realm.Players.All.Select(static player => player.Family()))
+        {
+            foreach (var adult in family.Adults)
+            {
+                adult.Partner = adult.Partner is { } partner ? Recall(partner) : null;
+                adult.Candidates = adult.Candidates.ConvertAll(Recall);
+            }
+            family.Marriages.ForEach(one => one.targetAdultName = NameOf(one.targetAdultId, one.targetAdultName));
+        }
+
+        Match Recall(Match one) => one with { Name = NameOf(one.Id, one.Name) };
+        string NameOf(long id, string name) => id < FirstId ? name : realm.Tables.Recall(name, ESayingUse.SON, ESayingUse.DAUGHTER);
+    }
 
     [On]
     internal static void Answer(Player player, AnswerComes answer)

@@ -35,7 +35,7 @@ static class ProfileRules
             file.Face,
             player.Get<RankRules.RankFile>().VipRewards,
             attributes,
-            new(server.Id, player.Realm.Say(server.Name), player.Realm.Params(), server.TypeId),
+            new(server.Id, server.Name, player.Realm.Params(), server.TypeId),
             "",
             $"{player.Account}",
             file.PrivateSetting,
@@ -125,7 +125,7 @@ static class ProfileRules
         if (!player.IsFitName(name, general?.min_name_length ?? 0, general?.max_name_length ?? 14))
             return NameUnfit;
         var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
-            || player.Realm.People.Of(player.Server).Any(one => one.Name == name);
+            || player.Realm.People.Of(player.Server).Any(one => player.Realm.Readings(one.Name).Contains(name));
         return isTaken ? Refusal.NameTaken : 0;
     }
 }

@@ -68,7 +68,7 @@ public sealed class MarriageTests : PlayerTest
         _mei.Send(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, _daughter, Son.Id));
 
         Assert.Equal(Son.Name, _mei.Await<GS2GC_004_060_OnPlayerAttrChgedByMarried>().targetAdult.adultName);
-        Driver.Run($"expect win_be_married_tip/txtNameOther {_mei.There.Adult(_daughter).Name}");
+        Driver.Run($"expect win_be_married_tip/txtNameOther {_mei.There.Tongue.Say(_mei.There.Adult(_daughter).Name)}");
         Assert.Equal(
             (MARRIED, "Mei", power + Son.AdultTargetInfo!.TotalAttr),
             (Son.EChildAllianceState, Son.marriagePlayerName, Me.nationPower));

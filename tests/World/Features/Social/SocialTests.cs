@@ -92,15 +92,6 @@ public sealed class SocialTests : PlayerTest
     }
 
     [Fact]
-    public void The_realms_people_speak_the_language_of_the_game()
-    {
-        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
-        Player.ClientFacts = QXGame.instance.initJsonData();
-        Enter();
-        Assert.Contains(Realm.People.Of(There.Server), static one => one.Alliance.Name == "青龙会");
-    }
-
-    [Fact]
     public void Most_people_accept_within_a_minute()
     {
         Enter(level: 1);

@@ -20,7 +20,7 @@ sealed partial class Forger
         long.MaxValue / 10 + 1, long.MaxValue / 50 + 1, long.MaxValue, long.MinValue,
     ];
 
-    static readonly string[] s_texts =
+    public static readonly string[] Typed =
     [
         "", " ", "\0", "a\nb", "{0}{", "<color=red>", "'; DROP TABLE value;--", "../..", "-1", "名字", "😀\u202e",
         new('x', 32_000),
@@ -197,7 +197,7 @@ sealed partial class Forger
     object Hostile(object value, Type request) => value switch
     {
         bool flag => !flag,
-        string => Any(s_texts),
+        string => Any(Typed),
         byte[] => Enumerable.Repeat((byte)_dice.Next(256), Any([0, 1, 40, 40_000])).ToArray(),
         IList { Count: 0 } => value,
         Enum => Enum.ToObject(value.GetType(), Any(s_numbers)),

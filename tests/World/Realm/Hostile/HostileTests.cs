@@ -113,7 +113,7 @@ public sealed partial class HostileTests : RuleTest
     }
 
     /// <summary>All of the game server's but those of the connection itself.</summary>
-    static List<Type> Requests(Registry rules) =>
+    internal static List<Type> Requests(Registry rules) =>
     [
         .. from rule in rules.Numbered<SubDealer>()
            let main = (byte)(rule.Number >> 8)

@@ -20,6 +20,9 @@ sealed partial class Witness : KVBasicProtocolDispather
         "BagFile", "HeroFile", "TrainingFile", "ConsortFile", "NurseryFile", "TribeFile", "HuntingFile", "StoryFile",
     ];
 
+    /// <summary>By the tests.</summary>
+    static readonly string[] s_typed = [.. Forger.Typed, "Hall", "Newcomer", "Good evening"];
+
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
 
     readonly LocalRealm _realm;
@@ -42,6 +45,7 @@ sealed partial class Witness : KVBasicProtocolDispather
                 // Throws for what is too long to be sent.
                 message.makeFullPackage();
                 _told.Add(message);
+                NoteForeign(message);
                 learn(message);
             };
     }
@@ -132,6 +136,18 @@ sealed partial class Witness : KVBasicProtocolDispather
             if (NegativeAmount().Match(JsonSerializer.Serialize(value, s_json)) is { Success: true } amount)
                 Note(value.GetType().Name, "holds a negative amount", $"{amount} after {request.GetType().Name} {request}");
         }
+    }
+
+    /// <summary>The realm's own words must be there in each language, wherever they come from.</summary>
+    void NoteForeign(_IKVProtocolStructure message)
+    {
+        // These are packed for their reader.
+        if (message is GS2GC_021_064_OnArenaBattleResult or GS2GC_025_021_RetMsgHistroyList)
+            return;
+        foreach (var text in Foreign.Texts(message))
+            foreach (var language in (EZRLanguage[])[EZRLanguage.EN_US, EZRLanguage.ZH_CN])
+                if (Foreign.IsForeign(_realm.TongueOf(language).Say(text), language, s_typed))
+                    Note(message.GetType().Name, $"isn't in {language}", text);
     }
 
     static bool HasWildCount(object request) =>

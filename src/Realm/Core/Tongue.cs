@@ -1,0 +1,36 @@
+namespace Realm.Core;
+
+/// <summary>A language that players read. What is sent to them is written in it.</summary>
+public sealed class Tongue
+{
+    readonly KVProtocolBuf _buf;
+    readonly LocalRealm _realm;
+    readonly bool _isChinese;
+
+    internal Tongue(LocalRealm realm, bool isChinese)
+    {
+        _realm = realm;
+        _isChinese = isChinese;
+        _buf = new() { Wording = Say };
+    }
+
+    /// <summary>The text with each <see cref="Phrase"/> in words.</summary>
+    public string Say(string text) =>
+        Phrase.Read(text, id => _realm.Tables.sayingRefCore.getRef(id) is { } saying ? _isChinese ? saying.zh : saying.en : "");
+
+    /// <summary>The text as it was, where somebody has only sent back how it reads.</summary>
+    public string Keep(string text, string typed) => Say(text) == typed ? text : typed;
+
+    internal byte[] Pack(_IKVProtocolStructure record) => Write(record.makePackage);
+    internal byte[] PackWhole(_IKVProtocolStructure message) => Write(message.makeFullPackage);
+
+    /// <summary>For a record that is packed already.</summary>
+    internal List<byte> PackAnew<T>(List<byte> package) where T : _IKVProtocolStructure, new() => [.. Pack(ChatBytes.Read<T>(package))];
+
+    byte[] Write(Action<KVProtocolBuf> write)
+    {
+        _buf.resetPosition();
+        write(_buf);
+        return _buf.Written.ToArray();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Realm.Shared;
+
+/// <summary>
+/// Earlier versions kept what the realm says in the language of who played then. Upgrades bring it back to phrases, where it is
+/// known whose words it was.
+/// </summary>
+static partial class Recollection
+{
+    /// <summary>The saying that the text is in one of the languages; the text itself where there is none.</summary>
+    public static string Recall(this GRefdataCoreMgr tables, string text, params ESayingUse[] uses)
+    {
+        foreach (var saying in uses.SelectMany(tables.Sayings))
+            foreach (var words in (string[])[saying.en, saying.zh])
+                if (Regex.Match(text, $"^{Regex.Escape(words).Replace(@"\{0}", "(.+)")}$") is { Success: true } match)
+                    return saying.Say(match.Groups.Values.Skip(1).Select(static value => value.Value));
+        return text;
+    }
+
+    /// <summary>By how they read: names that no player has, and the texts of the realm's alliances.</summary>
+    public static Dictionary<string, string> PhrasesOf(LocalRealm realm)
+    {
+        ESayingUse[] uses = [ESayingUse.ALLIANCE_NAME, ESayingUse.ALLIANCE_SLOGAN, ESayingUse.ALLIANCE_NOTICE, ESayingUse.SINGLE];
+        var phrases = People.Names(realm.Tables)
+            .Concat(uses.SelectMany(realm.Tables.Sayings).Select(static saying => saying.Say()))
+            .SelectMany(realm.Readings, static (phrase, reading) => (phrase, reading))
+            .DistinctBy(static one => one.reading)
+            .ToDictionary(static one => one.reading, static one => one.phrase);
+        realm.Players.All.ForEach(player => phrases.Remove(player.Name));
+        return phrases;
+    }
+
+    [Upgrade(7, Drops = ["EChatLineUse", "Gossip.PrivateLineDue.Use"])]
+    internal static void RecallAll(LocalRealm realm)
+    {
+        var phrases = PhrasesOf(realm).ToDictionary(static one => Write(one.Key), static one => Write(one.Value));
+        realm.Store.Rewrite(text => SavedWords().Replace(text, words => phrases.GetValueOrDefault(words.Value, words.Value)));
+
+        static string Write(string text) => JsonSerializer.Serialize(text, SavedText.Json);
+    }
+
+    [GeneratedRegex("""
+        "(?:[^"\\]|\\.)*"
+        """)]
+    private static partial Regex SavedWords();
+}
