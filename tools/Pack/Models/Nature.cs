@@ -151,7 +151,7 @@ static class Nature
     {
         s.Pen = new Pen(MeshPaint.Water, HasOutline: false);
         s.Grain = 0;
-        const float cell = 0.6f;
+        const float cell = 1;
         s.Blend(() =>
         {
             for (var x = -24f; x < 24; x += cell)

@@ -35,7 +35,9 @@ sealed record Petal(float Length, float Width, float From, float To)
         Fineness,
         (u, v) => At(Cos(u * 360), 1 - MathF.Pow(1 - v, 1.5f), Sin(u * 360) * Thick, chance),
         (u, v) => new Vector2(0.5f + 0.49f * Cos(u * 360), 1 - v),
-        (_, v) => 0.7f + 0.3f * Step(0, 0.5f, v));
+        (_, v) => 0.7f + 0.3f * Step(0, 0.5f, v),
+        // So thin that light from above shines through.
+        normal => Vector3.Normalize(normal + Vector3.UnitY * 0.6f));
 
     /// <summary>A ring of them around the y axis, no two alike.</summary>
     public void Ring(Clay c, Glaze glaze, int count, float first = 0, float uneven = 0)
