@@ -19,6 +19,8 @@ public sealed class Letter
     /// <summary>0 until what is attached has been taken.</summary>
     public long TakenMs;
 
+    public bool HoldsGift() => Attached.Count > 0 && TakenMs == 0;
+
     public Common_MailBriefInfo ToBrief(RealmClock clock) =>
         new(Id, Row, Title, CreatedMs, IsRead, Attached.Count == 0 ? -1 : TakenMs, EndMs - clock.NowMs, Words);
 }
@@ -32,7 +34,11 @@ public static class Post
     sealed class MailFile
     {
         public List<Letter> Letters = [];
-        public long LastId;
+        public long LastId, LoginMs;
+
+        /// <summary>Its gift could be lost to an absence, so it ends a week after the next login at the earliest.</summary>
+        public bool Waits(Letter letter, long now) =>
+            letter.HoldsGift() && (letter.CreatedMs >= LoginMs || now >= LoginMs + Period.Week);
     }
 
     /// <summary>Sends a mail of the table.</summary>
@@ -53,9 +59,18 @@ public static class Post
     /// <summary>The player's mails that haven't ended, the oldest first. Changes to them are saved.</summary>
     public static List<Letter> Mails(this Player player)
     {
-        var letters = player.Get<MailFile>().Letters;
-        letters.RemoveAll(letter => letter.EndMs <= player.Clock.NowMs);
-        return letters;
+        var (file, now) = (player.Get<MailFile>(), player.Clock.NowMs);
+        file.Letters.RemoveAll(letter => letter.EndMs <= now && !file.Waits(letter, now));
+        return file.Letters;
+    }
+
+    [On]
+    internal static void KeepGifts(Player player, PlayerLoads news)
+    {
+        var (file, now) = (player.Get<MailFile>(), player.Clock.NowMs);
+        foreach (var letter in file.Letters.Where(letter => file.Waits(letter, now)))
+            letter.EndMs = Math.Max(letter.EndMs, now + Period.Week);
+        file.LoginMs = now;
     }
 
     static void Send(Player player, Letter letter, IEnumerable<CommonCostItem>? attached, long lifeMs)

@@ -49,7 +49,7 @@ static class MailRules
     internal static GS2GC_010_003_RetGainAttach Take(GC2GS_010_003_ReqGainAttach request, Player player)
     {
         var mail = Find(player, request.id);
-        Refusal.Unless(mail is { Attached.Count: > 0, TakenMs: 0 }, NothingAttached);
+        Refusal.Unless(mail.HoldsGift(), NothingAttached);
         mail.IsRead = true;
         mail.TakenMs = player.Clock.NowMs;
         player.Reward(
