@@ -156,7 +156,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         Stop();
         Calendar.Stop();
-        Turns.EndLoose();
+        Turns.Try("the end", Clock.Remember);
         _file.Dispose();
         _world.Dispose();
     }

@@ -68,7 +68,8 @@ sealed class Agenda(LocalRealm realm)
     void Insert(Entry entry)
     {
         var entries = realm.Store.Get<Book>().Entries;
-        entries.Insert(entries.FindLastIndex(one => one.DueMs <= entry.DueMs) + 1, entry);
+        var dueMs = Math.Max(entry.DueMs, realm.Calendar.LeaptToMs);
+        entries.Insert(entries.FindLastIndex(one => one.DueMs <= dueMs) + 1, entry with { DueMs = dueMs });
     }
 
     static string Write(object news) => JsonSerializer.Serialize(news, news.GetType(), SavedText.Json);

@@ -5,7 +5,10 @@ sealed class Calendar(LocalRealm realm)
 {
     const int TicksASecond = 10;
 
-    /// <summary>What is longer ago is leapt over, or a start with a wrong date would take minutes.</summary>
+    /// <summary>
+    /// Days that are longer ago are leapt over, or a start with a wrong date would take minutes. What was planned for them happens
+    /// all the same, and what follows from that when the leap is over.
+    /// </summary>
     const int MostDays = 366;
 
     sealed class Days
@@ -17,6 +20,9 @@ sealed class Calendar(LocalRealm realm)
     bool _isStopped;
     Action? _tick;
 
+    /// <summary>Nothing new is planned for a time before.</summary>
+    public long LeaptToMs { get; private set; }
+
     /// <summary>The day on which the world was made.</summary>
     public long FirstDay => realm.Store.Peek<Days>().First;
 
@@ -25,9 +31,9 @@ sealed class Calendar(LocalRealm realm)
 
     public void Start()
     {
+        realm.Clock.GoOnFrom(realm.Store.Peek<Days>().Last);
         if (realm.Store.Peek<Days>().Last == 0)
             realm.Turns.Try("the first day", () => realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day);
-        realm.Clock.GoOnFrom(realm.Store.Peek<Days>().Last);
         CatchUp();
         realm.Turns.Try("the start", () => realm.Raise(new RealmOpens()));
         realm.Main.After(1.0 / TicksASecond, Tick);
@@ -41,12 +47,12 @@ sealed class Calendar(LocalRealm realm)
         var clock = realm.Clock;
         var now = clock.NowMs;
         var firstDay = clock.Day - MostDays;
-        var firstMs = RealmClock.StartOf(firstDay);
+        LeaptToMs = clock.StartOf(firstDay);
         var isSaved = realm.Store.Peek<Days>().Last >= firstDay
             || realm.Turns.Try("a leap over years", () => realm.Store.Get<Days>().Last = firstDay) == null;
         while (isSaved
-            && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
-            && Math.Max(firstMs, Math.Min(midnight, realm.Agenda.NextMs)) is var due
+            && clock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
+            && Math.Min(midnight, realm.Agenda.NextMs) is var due
             && due <= now)
         {
             clock.DueMs = due;

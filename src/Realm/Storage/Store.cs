@@ -39,6 +39,9 @@ public sealed class Store
     /// <summary>The first value since the last save has been handed out.</summary>
     internal event Action? Touched;
 
+    /// <summary>There is something to write. What is handed out now goes with it.</summary>
+    internal event Action? Saving;
+
     /// <summary>An owner's value has been written with a change; for tests.</summary>
     public event Action<long, object>? Saved;
 
@@ -98,9 +101,16 @@ public sealed class Store
     internal void Save()
     {
         var changes = new List<(Entry Entry, byte[] Value)>();
-        foreach (var entry in _touched)
-            if (Write(entry.Value) is var value && !value.AsSpan().SequenceEqual(entry.Written))
-                changes.Add((entry, value));
+        for (var i = 0; i < _touched.Count; i++)
+        {
+            var entry = _touched[i];
+            var value = Write(entry.Value);
+            if (value.AsSpan().SequenceEqual(entry.Written))
+                continue;
+            if (changes.Count == 0)
+                Saving?.Invoke();
+            changes.Add((entry, value));
+        }
         if (changes.Count > 0 || _newVersion != null)
             _file.Write(
                 changes.ConvertAll(static change => new StoredValue(change.Entry.Owner, change.Entry.Kind, change.Value)),

@@ -75,18 +75,8 @@ public sealed class TimeTests : WorldTest
     [Fact]
     public void Summer_times_are_those_of_their_day()
     {
-        var zone = Environment.GetEnvironmentVariable("TZ");
-        try
-        {
-            Environment.SetEnvironmentVariable("TZ", "Europe/Berlin");
-            TimeZoneInfo.ClearCachedData();
-            Assert.Equal(new DateTime(2020, 7, 1, 14, 0, 0), TimeUtil.FromUTCSeconds(1_593_604_800));
-            Assert.Equal(new DateTime(2020, 1, 1, 13, 0, 0), TimeUtil.FromUTCSeconds(1_577_880_000));
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable("TZ", zone);
-            TimeZoneInfo.ClearCachedData();
-        }
+        using var zone = new MachineZone("Europe/Berlin");
+        Assert.Equal(new DateTime(2020, 7, 1, 14, 0, 0), TimeUtil.FromUTCSeconds(1_593_604_800));
+        Assert.Equal(new DateTime(2020, 1, 1, 13, 0, 0), TimeUtil.FromUTCSeconds(1_577_880_000));
     }
 }

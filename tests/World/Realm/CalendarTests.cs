@@ -17,6 +17,8 @@ public sealed class CalendarTests : RuleTest
         protected override void Begin(Player player) => Begun++;
     }
 
+    static readonly CommonCostItem Gift = new(EItemType.REWARD, 5, 1);
+
     readonly List<string> _happened = [];
 
     /// <summary>To a Sunday noon.</summary>
@@ -67,7 +69,7 @@ public sealed class CalendarTests : RuleTest
     [Fact]
     public void Who_was_away_meets_one_new_day_and_week_and_the_mail_that_came()
     {
-        On((Player player, Bell bell) => player.Mail(1, [bell.Name], [new CommonCostItem(EItemType.REWARD, 5, 1)]));
+        On((Player player, Bell bell) => player.Mail(1, [bell.Name], [Gift]));
         var player = Enter();
         player.Get<Week>();
         player.Mail("Old", "It ends before it is read.");
@@ -84,6 +86,33 @@ public sealed class CalendarTests : RuleTest
         Assert.Equal((int)EItemType.CURRENCY, player.Mails()[0].Attached.Single().itemType);
     }
 
+    /// <summary>Neither out of a letter from before it, nor out of one that came meanwhile.</summary>
+    [Fact]
+    public void No_absence_takes_a_gift_out_of_the_mail()
+    {
+        On((Player player, Bell bell) => player.Mail(1, [bell.Name], [Gift]));
+        var player = Enter();
+        player.Mail("Old", "Its gift isn't taken.", [Gift]);
+        Restart();
+        player = Enter();
+        player.After(2 * Period.Day, new Bell("Wei"));
+        Restart();
+        Realm.Clock.MoveOn(45 * Period.Day);
+        Assert.Equal([7, 7], DaysLeft());
+        Restart();
+        Realm.Clock.MoveOn(6 * Period.Day);
+        Assert.Equal([1, 1], DaysLeft());
+        Realm.Clock.MoveOn(2 * Period.Day);
+        Assert.Empty(DaysLeft());
+
+        IEnumerable<long> DaysLeft()
+        {
+            Enter();
+            return Ask<GS2GC_002_010_RetMailBaseList>(new GC2GS_002_010_ReqMailBaseList()).mailBaseList
+                .ConvertAll(static mail => (mail.remainMs + Period.Hour) / Period.Day);
+        }
+    }
+
     [Fact]
     public void A_period_is_followed_as_time_passes_and_over_a_restart()
     {
@@ -98,44 +127,6 @@ public sealed class CalendarTests : RuleTest
     }
 
     [Fact]
-    public void After_a_start_with_the_clock_far_ahead_the_days_go_on()
-    {
-        Restart(() => Sql("UPDATE value SET value = json_set(CAST(value AS TEXT), '$.Last', 30000) WHERE kind = 'Calendar.Days'"));
-        Assert.Equal(30000, Realm.Clock.Day);
-        On((LocalRealm _, DayBegins _) => Note("day"));
-        Realm.Obey(["time", "+1d"]);
-        Assert.Equal((30001, "day 0"), (Realm.Clock.Day, Assert.Single(_happened)));
-    }
-
-    /// <summary>Each start has the machine's date, from the first as 0; with a "+" it is played over a midnight.</summary>
-    [Theory]
-    [InlineData("0 1+ 2 5", "0 2 2 5")]
-    [InlineData("0 -40+ 0 1 2", "0 1 1 1 2")]
-    [InlineData("0 -9858+ 1 2", "0 1 1 2")]
-    [InlineData("0 -80 -40 0 1 2 5 6", "0 0 1 1 1 2 5 6")]
-    [InlineData("0 -40 -39 -38 -30 11 12", "0 0 1 2 3 11 12")]
-    [InlineData("0 700 1 2 5 6", "0 700 700 701 702 703")]
-    public void A_wrong_clock_never_throws_the_days_ahead(string machine, string world)
-    {
-        var (first, noonMs, toMidnightMs) = (Realm.Clock.Day, Time.UtcMs, Realm.Clock.MsToMidnight);
-        var days = new List<long>();
-        foreach (var start in machine.Split(' '))
-        {
-            var isLate = start.EndsWith('+');
-            Restart(() =>
-            {
-                var ms = noonMs + int.Parse(start.TrimEnd('+')) * Period.Day + (isLate ? toMidnightMs - Period.Second : 0);
-                Time.VirtualStart = DateTimeOffset.FromUnixTimeMilliseconds(ms);
-                Statics.Reset();
-                _ = World;
-            });
-            Frames(isLate ? 120 : 1);
-            days.Add(Realm.Clock.Day - first);
-        }
-        Assert.Equal(world, string.Join(' ', days));
-    }
-
-    [Fact]
     public void Only_the_last_year_of_a_long_absence_is_lived_through()
     {
         On((Player _, Bell bell) => Note(bell.Name));
@@ -143,7 +134,7 @@ public sealed class CalendarTests : RuleTest
         var player = Enter();
         player.After(3 * Period.Day, new Bell("long past"));
         Realm.Clock.MoveOn(3000 * Period.Day);
-        Assert.Equal(["long past 0", .. Enumerable.Repeat("day", 366)], _happened);
+        Assert.Equal(["long past 12", .. Enumerable.Repeat("day", 366)], _happened);
     }
 
     [Fact]

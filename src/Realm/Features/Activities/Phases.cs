@@ -36,7 +36,8 @@ static class Phases
                 break;
             default:
                 Close(realm, opening);
-                Plan(opening.Fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
+                // Not simply the next: after a leap over years those between would all pay their prizes.
+                Plan(opening.Fixture.Now(realm), EActivityStatus.START);
                 break;
         }
     }

@@ -27,10 +27,10 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     public Opening Numbered(LocalRealm realm, long number)
     {
         var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
-        return new(realm, this, number, RealmClock.StartOf(day), After(RunMs), After(RunMs + PayMs));
+        return new(realm, this, number, realm.Clock.StartOf(day), After(RunMs), After(RunMs + PayMs));
 
         // Whole days end at a midnight also where the clocks are put forward or back.
-        long After(long ms) => RealmClock.StartOf(day + ms / Period.Day) + ms % Period.Day;
+        long After(long ms) => realm.Clock.StartOf(day + ms / Period.Day) + ms % Period.Day;
     }
 }
 

@@ -21,5 +21,5 @@ static class WelfareRules
     }
 
     /// <summary>0 once that day has begun.</summary>
-    public static long MsToDay(this RealmClock clock, long day) => Math.Max(0, RealmClock.StartOf(day) - clock.NowMs);
+    public static long MsToDay(this RealmClock clock, long day) => Math.Max(0, clock.StartOf(day) - clock.NowMs);
 }
