@@ -7,6 +7,7 @@ using Realm;
 using Realm.Core;
 using Realm.Features.Activities;
 using Realm.Shared;
+using Realm.Storage;
 using Tables;
 
 namespace Tests;
@@ -47,6 +48,16 @@ public sealed class SavedWorldTests : RuleTest
         ]);
     }
 
+    /// <summary>A value is read when somebody asks for it, which might be long after.</summary>
+    void ReadAll()
+    {
+        var kinds = typeof(LocalRealm).Assembly.GetTypes().Where(static type => type is { IsClass: true, IsAbstract: false })
+            .ToLookup(Store.KindOf);
+        foreach (var value in $"{Sql("SELECT group_concat(owner || ' ' || kind, '|') FROM value")}".Split('|'))
+            if (value.Split(' ') is [var owner, var kind] && kinds[kind].FirstOrDefault() is { } type)
+                typeof(Store).GetMethod(nameof(Store.Peek))!.MakeGenericMethod(type).Invoke(Realm.Store, [long.Parse(owner)]);
+    }
+
     static void Keep(string name, ReadOnlySpan<byte> bytes)
     {
         if (s_isKept)
@@ -67,6 +78,7 @@ public sealed class SavedWorldTests : RuleTest
         var owned = File.ReadAllText(Path.Combine(s_folder, version + ".txt"));
         for (var start = 0; start < 2; start++)
         {
+            ReadAll();
             Assert.Empty(Realm.Mishaps);
             Assert.Equal(owned, Owned(Realm));
             Restart();
@@ -84,6 +96,7 @@ public sealed class SavedWorldTests : RuleTest
             "squad 60", "give HERO 105 1", "give CONSORT 201 1", "give CONSORT 203 1", "court 201 INTIMACY 500", "baby", "baby", "grown 13",
             "inlaws 13", "enlist 1", "give BAG_ITEM 1001 12", "chapter 206", "near 3033 START 1", "time +2s", "did PLAYER_WIN 3",
             "did ARENA_FIGHT 6", "give ACTIVITY_SCORE 3001 600", "buff 1 86400", "story HERO 105 2", "settle GENERAL_NPOWER",
+            "feast MARRIAGE 3", "toast", "banns", "suitor", "liking 204 50", "quarrel 1", "caravan", "box", "cards 1 RARE3 10", "pour 3",
         ])
             Realm.Obey(order.Split(' '));
         Wait(1);
