@@ -33,7 +33,7 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
         var step = 0.042f * MathF.Sqrt(beast.Height) * sight switch
         {
             Sight.Near => 1,
-            Sight.Crowd => 1.6f,
+            Sight.Crowd => 1.9f,
             _ => 2.3f,
         };
         // What would slip through a wide net is thickened.

@@ -10,6 +10,7 @@ namespace Pack.Beasts;
 sealed class Features(Clay c, Anatomy body)
 {
     static readonly Color s_ink = Color.Parse("#33262C"),
+        s_umber = Color.Parse("#5A2A1C"),
         s_tongue = Color.Parse("#D8707A"),
         s_throat = Color.Parse("#7A2A38"),
         s_tooth = Color.Parse("#FFF6E0");
@@ -24,10 +25,11 @@ sealed class Features(Clay c, Anatomy body)
         foreach (var side in (int[])[-1, 1])
         {
             Ear(side);
+            var radius = _beast.Eye * Size.X;
             if (sight == Sight.Near)
-                Eye(side);
+                Eye(side, radius);
             else
-                c.Bead(((Glaze)s_ink).Bare, body.OnHead(side * _beast.Gaze, 14), _beast.Eye * Size.X);
+                c.Bead(((Glaze)s_ink).Bare, body.Flesh.Above(body.OnHead(side * _beast.Gaze, 14), radius * 0.4f), radius);
         }
         if (sight != Sight.Near)
             return;
@@ -37,17 +39,16 @@ sealed class Features(Clay c, Anatomy body)
         Jaw();
     }
 
-    void Eye(int side)
+    void Eye(int side, float radius)
     {
         var place = body.OnHead(side * _beast.Gaze, 14);
         // Eyes look ahead, also where the skin turns away.
         var outward = Vector3.Normalize(body.Flesh.Outward(place) + new Vector3(side * 0.1f, 0, 0.45f));
-        var radius = _beast.Eye * Size.X;
         c.At(place - outward * radius * 0.1f, () =>
         {
             if (_beast.Coat == Coat.Patches)
                 c.Ball(((Glaze)Marks).Bare, Of(side * 0.25f, -0.3f, -0.1f), Of(1.65f, 2, 0.42f), new(0, 0, side * 30));
-            c.Ball(s_ink, Of(0, 0.1f, 0), Of(1.14f, 1.16f, 0.42f));
+            c.Ball(s_ink, Of(0, 0.1f, 0), Of(1.09f, 1.12f, 0.42f));
             if (_beast.IsFierce)
                 Glare(side);
             else
@@ -61,7 +62,7 @@ sealed class Features(Clay c, Anatomy body)
 
         void Look(int side)
         {
-            var iris = Glaze.Gloss(_beast.Eyes.Darker(0.45f)) with { Fade = _beast.Eyes.Lighter(0.25f) };
+            var iris = Glaze.Gloss(Color.Lerp(_beast.Eyes, s_umber, 0.62f)) with { Fade = _beast.Eyes.Lighter(0.25f) };
             c.Ball(iris.Bare, Of(0, 0, 0.2f), Of(0.96f, 0.98f, 0.36f));
             c.Ball(Glaze.Gloss(s_ink).Bare, Of(0, 0.06f, 0.4f), Of(0.56f, 0.62f, 0.24f));
             var light = new Glaze(Color.White, MeshPaint.Glow).Bare;

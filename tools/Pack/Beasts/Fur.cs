@@ -29,13 +29,13 @@ sealed class Fur(Clay c, Anatomy body)
                 Flames();
                 break;
         }
-        if (sight == Sight.Far)
+        if (sight != Sight.Near)
             return;
         if (_beast.Mane is Mane.Falling or Mane.Flames)
             Forelock();
         if (_beast.Tail == Tail.Hair)
             Plume();
-        if (_beast.Coat == Coat.Scales && sight == Sight.Near)
+        if (_beast.Coat == Coat.Scales)
             Whiskers();
     }
 

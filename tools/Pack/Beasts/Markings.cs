@@ -14,7 +14,7 @@ sealed class Markings(Clay c, Anatomy body)
     readonly Beast _beast = body.Beast;
 
     float Size => _beast.Height;
-    Glaze Paint => new(_beast.Marks, _beast.IsFierce ? MeshPaint.Glow : MeshPaint.Own);
+    Glaze Paint => _beast.IsFierce ? new(_beast.Eyes, MeshPaint.Glow) : new(_beast.Marks);
 
     public void Shape()
     {
@@ -61,11 +61,12 @@ sealed class Markings(Clay c, Anatomy body)
         {
             var joints = body.JointsOf(leg);
             var side = leg[1] == 'r' ? 1 : -1;
+            var wide = MathF.Min(0.02f * Size, 0.09f * Vector3.Distance(joints[1], joints[2]));
             for (var i = 0; i < 3; i++)
             {
                 var inside = Vector3.Lerp(joints[1], joints[2], 0.12f + i * 0.34f);
-                Stroke(5, (t, across) => body.Flesh.Toward(
-                    inside + Vector3.UnitY * across * 0.02f * Sin(180 * t) * Size,
+                Stroke(10, (t, across) => body.Flesh.Toward(
+                    inside + Vector3.UnitY * across * wide * Sin(180 * t),
                     new(side * Sin(180 * t + 0.01f), 0, Cos(180 * t))));
             }
         }

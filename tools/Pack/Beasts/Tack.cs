@@ -22,13 +22,19 @@ sealed class Tack(Clay c, Anatomy body)
             Saddle(sight == Sight.Far);
     }
 
-    /// <summary>A red cord with a bell.</summary>
+    /// <summary>A red cord with a bell. It lies evenly around the neck, whatever fur stands out there.</summary>
     void Collar()
     {
-        const float at = 0.5f;
+        const float at = 0.46f;
         var thick = _beast.Head.X * 0.055f;
-        Band(Palette.Vermilion, (around, across) => body.OnNeck(at + 0.05f * Cos(around), around), thick);
-        var throat = body.OnNeck(at - 0.05f, 180);
+        var (crest, throat) = (body.OnNeck(at, 0), body.OnNeck(at, 180));
+        var middle = (crest + throat) / 2;
+        var wide = MathF.Abs(body.OnNeck(at, 90).X);
+        Band(
+            Palette.Vermilion,
+            around => middle + (crest - middle) * Cos(around) + Vector3.UnitX * wide * Sin(around),
+            place => Vector3.Normalize(place - middle),
+            thick);
         c.Hang = body.OnSkinAt(throat);
         c.Bead(Glaze.Metal(Palette.Gold), throat + new Vector3(0, -0.8f, 1.6f) * thick, thick * 2.3f);
         c.Bead(Palette.DarkWood, throat + new Vector3(0, -2f, 3.1f) * thick, thick * 0.6f);
@@ -41,7 +47,7 @@ sealed class Tack(Clay c, Anatomy body)
         Cloth(new Glaze(Palette.Vermilion, MeshPaint.SecondDye), -0.265f, 0.225f, 69, 0.02f);
         if (isFar)
             return;
-        Band(Palette.DarkWood, (around, _) => body.OnTrunk(0.06f, around), 0.016f);
+        Band(Palette.DarkWood, around => body.OnTrunk(0.06f, around), body.Flesh.Outward, 0.016f);
         c.Hang = body.On("chest");
         c.Strand(
             Glaze.Gloss(Palette.DarkWood),
@@ -67,11 +73,11 @@ sealed class Tack(Clay c, Anatomy body)
         outside: Vector3.UnitY);
 
     /// <summary>A cord around the body.</summary>
-    void Band(Glaze glaze, Func<float, float, Vector3> at, float thick) => c.Surface(glaze, 6, 24, (u, v) =>
+    void Band(Glaze glaze, Func<float, Vector3> at, Func<Vector3, Vector3> outward, float thick) => c.Surface(glaze, 6, 24, (u, v) =>
     {
-        var place = at(v * 360, 0);
-        var outward = body.Flesh.Outward(place);
-        var along = Vector3.Normalize(Vector3.Cross(outward, at(v * 360 + 4, 0) - at(v * 360 - 4, 0)));
-        return place + (outward * (0.5f + Cos(u * 360)) + along * Sin(u * 360)) * thick;
+        var place = at(v * 360);
+        var up = outward(place);
+        var along = Vector3.Normalize(Vector3.Cross(up, at(v * 360 + 4) - at(v * 360 - 4)));
+        return place + (up * (0.5f + Cos(u * 360)) + along * Sin(u * 360)) * thick;
     });
 }

@@ -10,7 +10,7 @@ sealed class Wings(Clay c, Anatomy body)
 {
     readonly Beast _beast = body.Beast;
 
-    float Span => _beast.Height * 1.02f;
+    float Span => _beast.Height * 0.88f;
 
     public void Shape()
     {
@@ -27,7 +27,7 @@ sealed class Wings(Clay c, Anatomy body)
     void Wing(int side)
     {
         // The arm goes up and out to the wrist; from there the longest feathers spread.
-        var arm = Profile.Through(At(0, 0, 0), At(0.2f, 0.2f, -0.06f), At(0.36f, 0.46f, -0.08f), At(0.5f, 0.62f, -0.02f));
+        var arm = Profile.Through(At(0, 0, 0), At(0.25f, 0.15f, -0.06f), At(0.47f, 0.35f, -0.08f), At(0.64f, 0.46f, -0.02f));
         var face = Vector3.Normalize(new(side * -0.45f, 0.1f, 1));
         // Each lies on the next like a tile on a roof.
         var tile = Vector3.Normalize(face - Vector3.Normalize(arm(1) - arm(0)) * 0.32f);
@@ -50,7 +50,7 @@ sealed class Wings(Clay c, Anatomy body)
             {
                 var at = i / (count - 1f);
                 // From the back's, which hang, to the first, which stands up.
-                var turn = float.Lerp(-62, 62, MathF.Pow(at, 0.85f));
+                var turn = float.Lerp(-74, 48, MathF.Pow(at, 0.85f));
                 var way = new Vector3(side * Profile.Cos(turn) * 0.82f, Profile.Sin(turn), -0.75f + 0.3f * at);
                 var size = length * (0.5f + 0.5f * Profile.Step(0, 0.8f, at)) * 0.72f * Span;
                 var root = arm(0.12f + 0.88f * at) + face * (lift + 0.002f * i) * Span;

@@ -17,7 +17,7 @@ static class Pets
     [
         new("fox", "#FFF6F0", "#FFF2E4", "#FF9A5A", "#7A2A2C", "#FF7A2A", "#FFB040"),
         new("wolf", "#D4E4FA", "#E4F0FF", "#6A8EE0", "#3A4266", "#5A6CA8", "#9CE4FF"),
-        new("tiger", "#FBFAFC", "#FFF6DC", "#E8B04A", "#A8442A", "#4A2A30", "#FFD04A"),
+        new("tiger", "#FBFAFC", "#FFF6DC", "#E8B04A", "#C8562C", "#4A2A30", "#FFD04A"),
         new("panda", "#FFE9B0", "#FFF0B8", "#E8A02C", "#6E6484", "#3E3450", "#F06AFF"),
         new("deer", "#C4F2E2", "#D8FFF0", "#3EB890", "#4A6244", "#6A8A3A", "#FF5A4A"),
         new("qilin", "#F6CC5E", "#FFE48A", "#F0682C", "#5E44A0", "#B8C8FF", "#8CF0FF"),
@@ -42,7 +42,7 @@ static class Pets
             Neck = grown.Neck * new Vector2(0.6f, 0.5f) + new Vector2(0, 0.1f),
             Head = grown.Head * 1.25f,
             Muzzle = grown.Muzzle * 0.5f,
-            Eye = grown.Eye * 1.35f,
+            Eye = grown.Eye * 1.22f,
             Frown = 0,
             Ears = grown.Ears * 1.1f,
             Antlers = 0,
@@ -100,7 +100,7 @@ static class Pets
             Mane = Mane.Flames,
             Tails = looks.Kind == "fox" ? 7 : 1,
             IsFierce = true,
-            HasHorns = looks.Kind is "wolf" or "tiger" or "panda",
+            HasHorns = looks.Kind is "wolf" or "panda",
             HasCollar = false,
         };
     }
