@@ -57,9 +57,16 @@ sealed partial class Anatomy
     /// <summary>The same on the neck, from the withers at 0 to the nape at 1, and around from the crest.</summary>
     public Vector3 OnNeck(float at, float around)
     {
-        var way = Vector3.Normalize(Nape - Withers);
-        var crest = new Vector3(0, way.Z, -way.Y);
-        return Flesh.Toward(Vector3.Lerp(Withers, Nape, at), crest * Profile.Cos(around) + Vector3.UnitX * Profile.Sin(around));
+        var (middle, way) = FromNeck(at, around);
+        return Flesh.Toward(middle, way);
+    }
+
+    /// <summary>A place within the neck, and the way from there to its skin.</summary>
+    public (Vector3 Middle, Vector3 Way) FromNeck(float at, float around)
+    {
+        var along = Vector3.Normalize(Nape - Withers);
+        var crest = new Vector3(0, along.Z, -along.Y);
+        return (Vector3.Lerp(Withers, Nape, at), crest * Profile.Cos(around) + Vector3.UnitX * Profile.Sin(around));
     }
 
     /// <summary>The same on the head, by the degrees to the side of the nose and up.</summary>

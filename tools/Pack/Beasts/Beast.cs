@@ -70,7 +70,7 @@ sealed record Beast(string Name, float Height, float Length, float Bulk, Vector2
     /// <summary>Of the back, the stripes and the spots; clear if the coat has one colour.</summary>
     public Color Marks { get; init; }
     public Color Socks { get; init; }
-    public Color Eyes { get; init; } = Color.Parse("#8A5A30");
+    public Color Eyes { get; init; } = Color.Parse("#5E3622");
     public Color Hair { get; init; } = Color.Parse("#4A3430");
     public Color HairTips { get; init; } = Color.Parse("#7A5A48");
     public Color Bone { get; init; } = Color.Parse("#E8CFA0");

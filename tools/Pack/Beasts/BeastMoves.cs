@@ -45,10 +45,10 @@ sealed class BeastMoves(Anatomy body)
             p.Turn(i == 0 ? "tail" : $"tail_{i + 1}", lift / (i + 1) + up * Wave(2 * t, -0.09f * i), aside * Wave(t, -0.12f * i));
     }
 
-    void Flap(Pose p, float up)
+    void Flap(Pose p, float up, float back = 0)
     {
         if (beast.HasWings)
-            p.Turn("wing_r", -up * 0.2f, 0, up).Turn("wing_l", -up * 0.2f, 0, -up);
+            p.Turn("wing_r", -up * 0.2f, back, up).Turn("wing_l", -up * 0.2f, -back, -up);
     }
 
     /// <summary>It breathes, shifts its weight and looks about, though a fierce one hardly takes its eyes off its prey.</summary>
@@ -157,7 +157,7 @@ sealed class BeastMoves(Anatomy body)
             .Keys("head", t, (0, 0, 0, 0), (0.2f, -20, 0, 0), (0.64f, 4, -12, 0), (0.86f, 8, 6, 0), (1, 8, 4, 0))
             .Keys("jaw", t, (0, 0, 0, 0), (0.2f, 36, 0, 0), (1, 12, 0, 0));
         Swing(p, t, 10 * (1 - t), 0, 12 * Profile.Step(0.22f, 0.68f, t));
-        Flap(p, -30 * Profile.Step(0.22f, 0.68f, t));
+        Flap(p, -10 * Profile.Step(0.22f, 0.68f, t), back: 78 * Profile.Step(0.12f, 0.5f, t));
         // Folded as in standing; only then all of it turns over.
         _steps.Stand(p);
         var (aside, up) = (Size * 0.45f - sink, beast.Bulk * 0.44f);

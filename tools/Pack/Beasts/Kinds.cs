@@ -143,7 +143,6 @@ static class Kinds
             Ear = Ear.Round,
             Ears = 0.17f,
             Spread = 44,
-            HasRuff = true,
             Marks = Color.Parse("#6A4838"),
         },
         new("panda", 0.95f, 1.05f, 0.68f, new(0.15f, 0.2f), Color.Parse("#FBF7F0"), Color.Parse("#FBF7F0"))

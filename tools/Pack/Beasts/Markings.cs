@@ -110,7 +110,7 @@ sealed class Markings(Clay c, Anatomy body)
             for (var i = 0; i < 7; i++)
                 foreach (var side in (int[])[-1, 1])
                 {
-                    var (z, around) = (_beast.Length * (0.36f - (i + row % 2 * 0.5f) * 0.125f), side * (20 + row * 21 + 3 * Sin(i * 130)));
+                    var (z, around) = (_beast.Length * (0.29f - (i + row % 2 * 0.5f) * 0.115f), side * (20 + row * 21 + 3 * Sin(i * 130)));
                     var radius = (0.026f - row * 0.003f) * Size;
                     var degrees = float.RadiansToDegrees(radius / (_beast.Bulk * 0.5f));
                     c.Surface(

@@ -22,19 +22,25 @@ sealed class Tack(Clay c, Anatomy body)
             Saddle(sight == Sight.Far);
     }
 
-    /// <summary>A red cord with a bell. It lies evenly around the neck, whatever fur stands out there.</summary>
+    /// <summary>A red cord with a bell. It is pulled tight, so fur that stands out doesn't dent it.</summary>
     void Collar()
     {
         const float at = 0.46f;
+        const int steps = 24;
         var thick = _beast.Head.X * 0.055f;
-        var (crest, throat) = (body.OnNeck(at, 0), body.OnNeck(at, 180));
-        var middle = (crest + throat) / 2;
-        var wide = MathF.Abs(body.OnNeck(at, 90).X);
+        var reach = new float[steps];
+        for (var i = 0; i < steps; i++)
+            reach[i] = Vector3.Distance(body.FromNeck(at, 0).Middle, body.OnNeck(at, i * 360f / steps));
         Band(
             Palette.Vermilion,
-            around => middle + (crest - middle) * Cos(around) + Vector3.UnitX * wide * Sin(around),
-            place => Vector3.Normalize(place - middle),
+            around =>
+            {
+                var (middle, way) = body.FromNeck(at, around);
+                return middle + way * reach.Select((far, i) => far * Cos(around - i * 360f / steps)).Max();
+            },
+            place => Vector3.Normalize(place - body.FromNeck(at, 0).Middle),
             thick);
+        var throat = body.OnNeck(at, 180);
         c.Hang = body.OnSkinAt(throat);
         c.Bead(Glaze.Metal(Palette.Gold), throat + new Vector3(0, -0.8f, 1.6f) * thick, thick * 2.3f);
         c.Bead(Palette.DarkWood, throat + new Vector3(0, -2f, 3.1f) * thick, thick * 0.6f);
