@@ -8,16 +8,16 @@ namespace Pack.Beasts;
 /// <summary>How beasts on four legs move.</summary>
 sealed class BeastMoves(Anatomy body)
 {
-    readonly Beast beast = body.Beast;
+    readonly Beast _beast = body.Beast;
     readonly Steps _steps = new(body);
 
-    float Size => beast.Height;
+    float Size => _beast.Height;
 
     public Rig Bake()
     {
-        var reach = beast.Length + beast.Neck.X + 0.6f + (beast.HasWings ? beast.Height : 0);
-        var top = beast.Height + beast.Neck.Y + 1 + (beast.HasWings ? beast.Height : 0);
-        return body.Skeleton.Bake(beast.Name + "_rig", new Bounds(new(-reach, -0.1f, -reach), new(reach, top, reach)), null, All);
+        var reach = _beast.Length + _beast.Neck.X + 0.6f + (_beast.HasWings ? _beast.Height : 0);
+        var top = _beast.Height + _beast.Neck.Y + 1 + (_beast.HasWings ? _beast.Height : 0);
+        return body.Skeleton.Bake(_beast.Name + "_rig", new Bounds(new(-reach, -0.1f, -reach), new(reach, top, reach)), null, All);
     }
 
     public Move[] All
@@ -25,7 +25,7 @@ sealed class BeastMoves(Anatomy body)
         get
         {
             // Large ones move slowly.
-            var pace = MathF.Sqrt(beast.Height);
+            var pace = MathF.Sqrt(_beast.Height);
             return
             [
                 new Move("idle", 2.8f, true, Idle), new Move("walk", 1.05f * pace, true, Walk), new Move("run", 0.52f * pace, true, Run),
@@ -47,14 +47,14 @@ sealed class BeastMoves(Anatomy body)
 
     void Flap(Pose p, float up, float back = 0)
     {
-        if (beast.HasWings)
+        if (_beast.HasWings)
             p.Turn("wing_r", -up * 0.2f, back, up).Turn("wing_l", -up * 0.2f, -back, -up);
     }
 
     /// <summary>It breathes, shifts its weight and looks about, though a fierce one hardly takes its eyes off its prey.</summary>
     void Idle(Pose p, float t)
     {
-        var look = beast.IsFierce ? 0.35f : 1;
+        var look = _beast.IsFierce ? 0.35f : 1;
         p.Shift("hips", 0.014f * Size * Wave(t), -0.007f * Size * (1 + Wave(2 * t)), 0)
             .Turn("hips", 0, 0, -1.2f * Wave(t))
             .Turn("chest", 1.2f * Wave(2 * t, 0.1f), 1.5f * Wave(t, 0.1f))
@@ -160,7 +160,7 @@ sealed class BeastMoves(Anatomy body)
         Flap(p, -10 * Profile.Step(0.22f, 0.68f, t), back: 78 * Profile.Step(0.12f, 0.5f, t));
         // Folded as in standing; only then all of it turns over.
         _steps.Stand(p);
-        var (aside, up) = (Size * 0.45f - sink, beast.Bulk * 0.44f);
+        var (aside, up) = (Size * 0.45f - sink, _beast.Bulk * 0.44f);
         p.Path("root", t, (0.24f, 0, 0, 0), (0.68f, aside, up, 0))
             .Keys("root", t, (0.24f, 0, 0, 0), (0.68f, 0, 0, 84), (0.76f, 0, 0, 79), (0.86f, 0, 0, 84));
     }

@@ -36,7 +36,7 @@ static class Hides
                 {
                     var (x, y) = (column * 25 - 50, row * 25 - 50 + column % 2 * 12.5f);
                     var scale = $"M{x} {y} q22 1 29 12.5 q-7 11.5 -29 12.5Z";
-                    b.Fill(scale, Color.White.WithAlpha(0.34f), x, Color.Parse("#20304A").WithAlpha(0.1f), x + 29);
+                    b.Fill(scale, Color.White.WithAlpha(0.3f), y, Color.Parse("#20304A").WithAlpha(0.14f), y + 25);
                     b.Line(scale, Color.Parse("#2A2440").WithAlpha(0.3f), 1.3f);
                 }
         });
