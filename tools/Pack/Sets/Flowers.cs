@@ -132,11 +132,11 @@ static class Flowers
 
     static void PeonyBloom(Clay c)
     {
-        var petal = new Petal(0.21f, 0.5f, 66, 98) { Belly = 0.68f, Tip = 0.42f, Cup = 0.35f, Ruffle = 0.045f, Fineness = 10 };
-        petal.Ring(c, s_peony, 7, 10, 0.07f);
-        (petal with { Length = 0.2f, From = 54, To = 78 }).Ring(c, s_peony, 7, 36, 0.08f);
-        (petal with { Length = 0.175f, From = 44, To = 58, Ruffle = 0.06f }).Ring(c, s_peony, 6, 12, 0.09f);
-        (petal with { Length = 0.14f, From = 38, To = 40, Ruffle = 0.07f }).Ring(c, s_peony, 6, 44, 0.1f);
+        var petal = new Petal(0.22f, 0.48f, 64, 92) { Belly = 0.7f, Tip = 0.4f, Cup = 0.3f, Ruffle = 0.075f, Fineness = 11 };
+        petal.Ring(c, s_peony, 8, 10, 0.09f);
+        (petal with { Length = 0.2f, From = 52, To = 70 }).Ring(c, s_peony, 7, 36, 0.1f);
+        (petal with { Length = 0.175f, From = 40, To = 46, Ruffle = 0.09f }).Ring(c, s_peony, 7, 12, 0.12f);
+        (petal with { Length = 0.14f, From = 40, To = 38, Ruffle = 0.09f }).Ring(c, s_peony, 6, 44, 0.12f);
         Stamens(c, 42, 0.085f, 0.062f);
         c.Ball(Color.Parse("#8CB858"), new(0, 0.04f, 0), new(0.014f, 0.024f, 0.014f));
     }
