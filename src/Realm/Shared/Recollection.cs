@@ -9,6 +9,8 @@ namespace Realm.Shared;
 /// </summary>
 static partial class Recollection
 {
+    const string AllianceName = "\"allianceName\":";
+
     /// <summary>The saying that the text is in one of the languages; the text itself where there is none.</summary>
     public static string Recall(this GRefdataCoreMgr tables, string text, params ESayingUse[] uses)
     {
@@ -19,12 +21,10 @@ static partial class Recollection
         return text;
     }
 
-    /// <summary>By how they read: names that no player has, and the texts of the realm's alliances.</summary>
-    public static Dictionary<string, string> PhrasesOf(LocalRealm realm)
+    /// <summary>The names of the realm's people that no player has, by how they read.</summary>
+    public static Dictionary<string, string> NamesOf(LocalRealm realm)
     {
-        ESayingUse[] uses = [ESayingUse.ALLIANCE_NAME, ESayingUse.ALLIANCE_SLOGAN, ESayingUse.ALLIANCE_NOTICE, ESayingUse.SINGLE];
         var phrases = People.Names(realm.Tables)
-            .Concat(uses.SelectMany(realm.Tables.Sayings).Select(static saying => saying.Say()))
             .SelectMany(realm.Readings, static (phrase, reading) => (phrase, reading))
             .DistinctBy(static one => one.reading)
             .ToDictionary(static one => one.reading, static one => one.phrase);
@@ -35,14 +35,18 @@ static partial class Recollection
     [Upgrade(7, Drops = ["EChatLineUse", "Gossip.PrivateLineDue.Use"])]
     internal static void RecallAll(LocalRealm realm)
     {
-        var phrases = PhrasesOf(realm).ToDictionary(static one => Write(one.Key), static one => Write(one.Value));
+        var phrases = NamesOf(realm).ToDictionary(static one => Write(one.Key), static one => Write(one.Value));
+        // Somebody's pet may be called like an alliance.
+        foreach (var alliance in realm.Tables.Sayings(ESayingUse.ALLIANCE_NAME))
+            foreach (var name in (string[])[alliance.en, alliance.zh])
+                phrases[AllianceName + Write(name)] = AllianceName + Write(alliance.Say());
         realm.Store.Rewrite(text => SavedWords().Replace(text, words => phrases.GetValueOrDefault(words.Value, words.Value)));
 
         static string Write(string text) => JsonSerializer.Serialize(text, SavedText.Json);
     }
 
     [GeneratedRegex("""
-        "(?:[^"\\]|\\.)*"
+        (?:"allianceName":)?"(?:[^"\\]|\\.)*"
         """)]
     private static partial Regex SavedWords();
 }

@@ -31,6 +31,9 @@ static class Alliances
 
     public static int ServerOf(long alliance) => (int)(alliance / MostOnServer);
 
+    /// <summary>In the order in which those of a server were founded.</summary>
+    public static int NumberOf(long alliance) => (int)(alliance % MostOnServer);
+
     /// <summary>Only to be read. Those of a server on which nothing has happened yet are never saved.</summary>
     public static List<AllianceFile> ReadAlliances(this LocalRealm realm, int server)
     {

@@ -13,6 +13,21 @@ static class OldAlliances
     public static string Notice(GRefdataCoreMgr tables, long number) =>
         tables.Sayings(ESayingUse.ALLIANCE_NOTICE) is var notices ? notices[(int)(number % notices.Count)].Say() : "";
 
+    [Upgrade(11)]
+    internal static void RecallTexts(LocalRealm realm)
+    {
+        var count = realm.Tables.Sayings(ESayingUse.ALLIANCE_NAME).Count;
+        foreach (var alliance in realm.Players.All.Select(static player => player.Server).Distinct()
+            .SelectMany(realm.EditAlliances).Where(one => Alliances.NumberOf(one.Id) <= count))
+        {
+            alliance.Name = realm.Tables.Recall(alliance.Name, ESayingUse.ALLIANCE_NAME);
+            alliance.Slogan = realm.Tables.Recall(alliance.Slogan, ESayingUse.ALLIANCE_SLOGAN);
+            alliance.Notice = realm.Tables.Recall(alliance.Notice, ESayingUse.ALLIANCE_NOTICE);
+            if (realm.Readings(Phrase.Of(Meeting)).Contains(alliance.Contact))
+                alliance.Contact = Phrase.Of(Meeting);
+        }
+    }
+
     /// <summary>The first are the largest and oldest. Some people are left for the alliances of players.</summary>
     public static List<AllianceFile> Found(LocalRealm realm, int server, Func<long> nextId)
     {

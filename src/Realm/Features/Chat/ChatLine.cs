@@ -24,7 +24,7 @@ static class ChatLine
     [Upgrade(9)]
     internal static void RecallLines(LocalRealm realm)
     {
-        var names = Recollection.PhrasesOf(realm);
+        var names = Recollection.NamesOf(realm);
         foreach (var channel in realm.Players.All.SelectMany(ChatRules.ChannelsOf).Distinct())
             foreach (var line in realm.Store.Get<ChatRules.ChannelFile>(channel).Messages)
                 Recall(realm, line, names);
