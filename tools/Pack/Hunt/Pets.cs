@@ -90,7 +90,7 @@ static class Pets
             Legs = grown.Legs * 1.35f,
             Neck = grown.Neck * new Vector2(1.15f, 0.55f),
             Head = grown.Head * 1.35f,
-            Muzzle = grown.Muzzle * 1.45f,
+            Muzzle = grown.Muzzle + grown.Head.X * 0.28f,
             Nose = Math.Clamp(grown.Nose * 1.3f, 0.38f, 0.7f),
             Ears = grown.Ears * 1.2f,
             Bow = MathF.Min(grown.Bow, 12),
