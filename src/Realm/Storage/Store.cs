@@ -80,7 +80,8 @@ public sealed class Store
             if (types[kind].ToList() is not [var type])
                 continue;
             var entry = Find(type, owner);
-            var text = Encoding.UTF8.GetString(entry.Written);
+            // As earlier upgrades have left it.
+            var text = Encoding.UTF8.GetString(Write(entry.Value));
             var changed = change(text);
             if (changed == text)
                 continue;

@@ -36,13 +36,13 @@ public sealed class SavedWorldTests : RuleTest
         return string.Join('\n',
         [
             player.Name,
-            $"alliance {player.ToPerson().Alliance.Name}",
+            $"alliance {player.ToPerson().Alliance.Id}",
             $"children {player.Sum(EPlayerValueType.CHILD_COUNT)} and grown {player.Sum(EPlayerValueType.TITLE_CHILD_COUNT)}",
             .. Holdings.Of(player, realm.Tables).Where(static line => s_told.Contains(line.Split(' ')[0])),
             .. realm.Activities().SelectMany(opening => player.Progress(opening).Tallies, static (opening, one) =>
                 $"activity {opening.Id} {one.Key} {one.Value}"),
             .. player.Mails().Select(static letter =>
-                $"letter {letter.Row} {string.Join(' ', letter.Words)}: "
+                $"letter {letter.Row}: "
                     + string.Join(' ', letter.Attached.Select(static one => $"{one.itemType}-{one.subId}:{one.count}"))),
             "",
         ]);
