@@ -56,8 +56,8 @@ static class Palace
                 s.Box(new Vector3(0, 0.3f, 1.25f), new Vector3(2.4f, 0.07f, 0.34f));
                 s.Color = Palette.Vermilion;
                 s.Beam(0.07f, 0.07f, new(-1.3f, 0.78f, 1.52f), new(1.3f, 0.78f, 1.52f));
-                for (var x = -1.1f; x < 1.2f; x += 0.275f)
-                    s.Beam(0.04f, 0.04f, new(x, 0.3f, 1.38f), new(x, 0.55f, 1.46f), new(x, 0.78f, 1.52f));
+                for (var x = -1f; x < 1.1f; x += 0.4f)
+                    s.Beam(0.05f, 0.05f, new(x, 0.3f, 1.38f), new(x, 0.78f, 1.52f));
                 s.Twice(side => s.Box(new Vector3(side * 0.9f, 0, 1.25f), new Vector3(0.1f, 0.3f, 0.24f)));
             }, new(0, turn, 0));
         s.Color = Palette.Gold;
