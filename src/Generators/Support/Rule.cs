@@ -41,7 +41,7 @@ public sealed class Rule
     public static readonly Rule NotUpgrade = new(44, "'{0}' must be static and take the Player or the LocalRealm alone");
 
     public static readonly Rule NotReason = new(
-        44,
+        45,
         "'{0}' needs a constant that is marked [Reason], so that ./lint can see to its text; {1} isn't");
 
     public static readonly Rule NotWindow = new(

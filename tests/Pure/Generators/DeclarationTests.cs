@@ -144,6 +144,6 @@ public sealed class DeclarationTests
         if (wrong == null)
             Assert.Empty(errors);
         else
-            Assert.Matches($"^GAME044: 'code' needs .* {wrong} isn't$", Assert.Single(errors));
+            Assert.Matches($"^GAME045: 'code' needs .* {wrong} isn't$", Assert.Single(errors));
     }
 }

@@ -113,9 +113,19 @@ public sealed class StageTests : PumpTest
         blow.End();
         Frames(60);
         Assert.Equal(["notice"], Calls);
+        var next = new Notice("next", Calls);
+        ZRUINoticeMgr.instance.addDealer(next);
+        var birth = new Scope();
+        birth.TakeEyes();
         notice.End();
         Frames(60);
-        Assert.Equal(["notice", "banner"], Calls);
+        Assert.Equal(["notice"], Calls);
+        birth.End();
+        Frames(60);
+        Assert.Equal(["notice", "next"], Calls);
+        next.End();
+        Frames(60);
+        Assert.Equal(["notice", "next", "banner"], Calls);
     }
 
     [Fact]

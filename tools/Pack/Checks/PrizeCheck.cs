@@ -8,7 +8,7 @@ sealed class PrizeCheck(WorkTree tree, ICollection<Fault> faults)
 {
     public void Run()
     {
-        var paid = tree.Marked("Realm", "Pays").SelectMany(SourceReader.Named<ERankID>).Select(static list => $"{(long)list}").ToHashSet();
+        var paid = tree.Declared<ERankID>("Pays", faults).Select(static list => $"{(long)list.Member}").ToHashSet();
         foreach (var activity in TableMaker.Rows(tree, "activity_main"))
             if (Timetable.Pays(long.Parse(activity.Cells["id"])))
                 paid.UnionWith([activity.Cells.GetValueOrDefault("rank_id", ""), activity.Cells.GetValueOrDefault("alliance_rank_id", "")]);

@@ -40,11 +40,10 @@ sealed class SourceCheck
     readonly HashSet<(CommonItem Item, EMainNodeEffectOp Place)> _gains = [], _sureGains = [];
 
     /// <summary>Takes what the rules give without a table.</summary>
-    public SourceCheck(WorkTree tree)
+    public SourceCheck(WorkTree tree, ICollection<Fault> faults)
     {
-        foreach (var rule in tree.Marked("Realm", "Gives"))
-            foreach (var currency in rule.Named<ECurrency>())
-                Add(new CommonItem(EItemType.CURRENCY, (long)currency), rule.SyntaxTree.FilePath, "");
+        foreach (var (currency, file) in tree.Declared<ECurrency>("Gives", faults))
+            Add(new CommonItem(EItemType.CURRENCY, (long)currency), file, "");
     }
 
     /// <summary>An item of the bag or a currency stands in a cell or in a rule.</summary>

@@ -21,8 +21,22 @@ static class SourceReader
             .OfType<MemberDeclarationSyntax>()
             .Where(member => member.AttributeLists.SelectMany(static list => list.Attributes).Any(one => $"{one.Name}" == attribute));
 
+    /// <summary>What the realm's rules with such a mark name of an enumeration, and in which file.</summary>
+    public static IEnumerable<(T Member, string File)> Declared<T>(this WorkTree tree, string mark, ICollection<Fault> faults)
+        where T : struct, Enum
+    {
+        foreach (var rule in tree.Marked("Realm", mark))
+        {
+            var named = Named<T>(rule).ToList();
+            if (named.Count == 0)
+                faults.Add(rule.Fault($"[{mark}] marks what names no {typeof(T).Name}"));
+            foreach (var member in named)
+                yield return (member, rule.SyntaxTree.FilePath);
+        }
+    }
+
     /// <summary>The members of an enumeration that stand in it.</summary>
-    public static IEnumerable<T> Named<T>(this SyntaxNode node) where T : struct, Enum =>
+    static IEnumerable<T> Named<T>(SyntaxNode node) where T : struct, Enum =>
         node.DescendantNodes().OfType<MemberAccessExpressionSyntax>().Where(static one => $"{one.Expression}" == typeof(T).Name)
             .Select(static one => Enum.Parse<T>(one.Name.Identifier.ValueText));
 

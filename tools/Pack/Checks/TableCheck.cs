@@ -55,7 +55,7 @@ sealed class TableCheck : IRowCheck
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
     {
         _faults = faults;
-        _sources = new SourceCheck(tree);
+        _sources = new SourceCheck(tree, faults);
         _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
         _bonuses = new BonusCheck(
             tree,

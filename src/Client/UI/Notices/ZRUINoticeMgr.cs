@@ -94,9 +94,10 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 
     bool IsShowing(bool priority) => _showing.Exists(one => one.isPriorityDealer == priority && one.IsSeen);
 
+    /// <summary>One that follows another doesn't ask again whether the place is open, but it breaks into no moment either.</summary>
     bool Start(bool priority)
     {
-        if (_waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
+        if (Moments.instance.IsOn || _waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
             return false;
         _waiting.Remove(next);
         _showing.Add(next);

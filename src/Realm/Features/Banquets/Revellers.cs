@@ -116,8 +116,10 @@ static class Revellers
     internal static void InLaws(Player player, long title)
     {
         var realm = player.Realm;
-        var family = player.Dice.Pick(player.Realm.People.Of(player.Server).Where(IsIdle))!;
-        var child = Suitors.Make(player.Realm, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
+        // Who sits at the player's table already can't be invited to it.
+        var table = realm.BanquetOf(player.Cid);
+        var family = player.Dice.Pick(realm.People.Of(player.Server).Where(one => IsIdle(one) && table?.Has(one.Cid) != true))!;
+        var child = Suitors.Make(realm, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
         player.AddAdult(
             new()
             {

@@ -31,7 +31,12 @@ public sealed partial class GGUIWndDinnerFriend : _A_GGUI_Wnd<GGUIMonoDinnerFrie
     [Node("GQueueAddNodeDinnerFriend", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(DinnerInfo dinnerInfo) => _banquet = dinnerInfo;
 
-    protected override void _onShowWndQX() => monoTabs.Select(_lastTab);
+    protected override void _onShowWndQX()
+    {
+        monoTabs.Select(_lastTab);
+        Friends.WatchChats(scope, _refreshWnd);
+    }
+
     protected override void _onHideWndQX() => _lastTab = monoTabs.Selected;
 
     [Chosen("monoTabs")]
