@@ -12,7 +12,7 @@ public sealed class SaveCheckTests : WorldTest
 
     string[] Check()
     {
-        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Any.cs"), "");
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Storage/Any.cs"), "");
         SafeFile.Write(Path.Combine(_tree.Content, "texts/all.tsv"), "key\ten\tzh");
         Directory.CreateDirectory(_tree.Packed);
         var output = new StringWriter();

@@ -13,7 +13,7 @@ static partial class SaveCheck
 
     public static void Run(WorkTree tree, ICollection<Fault> faults)
     {
-        if (!tree.Sources("Realm").Any())
+        if (!tree.Sources("Realm/Storage").Any())
             return;
         var lost = Compare(tree, out var added);
         var alone = added.Where(name => name.EndsWith('.') || !added.Contains($"{OwnerOf(name)}."));
