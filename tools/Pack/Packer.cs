@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
-using Pack.Drawing;
 
 namespace Pack;
 
@@ -38,7 +37,6 @@ public static partial class Packer
         var old = lines.Skip(1).Select(Entry.Parse).ToDictionary(e => e.Output);
         var glance = Glance(tree);
         if (lines.FirstOrDefault() == glance
-            && File.Exists(ProgramIcon.FileIn(tree))
             && old.Keys.All(output => File.Exists(Path.Combine(tree.Packed, output))))
             return 0;
         // One faulty line can spoil several bundles.
@@ -74,7 +72,6 @@ public static partial class Packer
             Indexes.Write(
                 Path.Combine(tree.Packed, domain),
                 made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
-        ProgramIcon.Write(tree);
         SafeFile.Write(list, string.Join('\n', made.Select(e => e.ToString()).Prepend(glance)));
         Shelf.Trim();
         return 0;

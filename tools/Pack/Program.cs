@@ -1,5 +1,6 @@
 using Pack;
 using Pack.Checks;
+using Pack.Drawing;
 using Pack.Sounds;
 
 if (args is ["--play", var score, var wave])
@@ -14,6 +15,7 @@ if (args is ["--check", "--saves"])
     return SaveCheck.Write(tree, Console.Out);
 if (Packer.Run(tree) is not 0 and var failed)
     return failed;
+ProgramIcon.Write(tree);
 if (args is not ["--check", .. var names])
     return 0;
 Client.Registration.Register(new Protocol.Registry());

@@ -24,7 +24,7 @@ static class ProgramIcon
     static readonly int[] s_sides = [16, 20, 24, 32, 40, 48, 64, 128, 256];
 
     /// <summary>Where the program is compiled with it, and its window finds it.</summary>
-    public static string FileIn(WorkTree tree) => Path.Combine(tree.Packed, "palace.ico");
+    static string FileIn(WorkTree tree) => Path.Combine(tree.Packed, "palace.ico");
 
     /// <summary>Leaves the file alone where it stays the same, or the program would be compiled anew.</summary>
     public static void Write(WorkTree tree)
