@@ -45,8 +45,9 @@ static partial class Recollection
         static string Write(string text) => JsonSerializer.Serialize(text, SavedText.Json);
     }
 
+    /// <summary>With the colon behind a key: accounts and players are found by those, as they were typed.</summary>
     [GeneratedRegex("""
-        (?:"allianceName":)?"(?:[^"\\]|\\.)*"
+        (?:"allianceName":)?"(?:[^"\\]|\\.)*":?
         """)]
     private static partial Regex SavedWords();
 }

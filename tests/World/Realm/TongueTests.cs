@@ -58,6 +58,18 @@ public sealed partial class TongueTests : PlayerTest
         Assert.True(foreign.Count == 0, string.Join('\n', foreign));
     }
 
+    [Fact]
+    public void An_account_of_before_is_found_though_one_of_the_realms_people_has_its_name()
+    {
+        var chinese = Realm.TongueOf(EZRLanguage.ZH_CN);
+        var name = chinese.Say(Realm.People.Of(1001)[0].Name);
+        var account = Admit(name).accountId;
+        Realm.Dispose();
+        Reword(chinese);
+        Realm = new LocalRealm(Folder);
+        Assert.Equal(account, Admit(name).accountId);
+    }
+
     static Chatter Listen(Guest guest)
     {
         var chat = new Chatter(guest.Ask<GS2GC_002_026_RetChatConnectInfo>(new GC2GS_002_026_ReqChatConnectInfo()));
