@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -12,7 +13,7 @@ public static class SavedText
     {
         IncludeFields = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KnowFormerNames } },
-        Converters = { new RenamedMembers() },
+        Converters = { new KeyedByMembers() },
     };
 
     static void KnowFormerNames(JsonTypeInfo type)
@@ -26,34 +27,51 @@ public static class SavedText
             }
     }
 
-    sealed class RenamedMembers : JsonConverterFactory
+    sealed class KeyedByMembers : JsonConverterFactory
     {
         public override bool CanConvert(Type type) =>
-            type.IsEnum && type.GetFields().Any(static member => member.IsDefined(typeof(FormerlyAttribute)));
+            type.IsAssignableTo(typeof(IDictionary)) && type.GetGenericArguments() is [{ IsEnum: true }, _];
 
         public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
-            (JsonConverter)Activator.CreateInstance(typeof(MemberConverter<>).MakeGenericType(type))!;
+            (JsonConverter)Activator.CreateInstance(
+                typeof(DictionaryConverter<,,>).MakeGenericType([type, .. type.GetGenericArguments()]))!;
     }
 
-    /// <summary>As values they are numbers, as keys their names.</summary>
-    sealed class MemberConverter<T> : JsonConverter<T> where T : struct, Enum
+    /// <summary>Members are stored by their names. One that is gone takes its own value along, not all the others.</summary>
+    sealed class DictionaryConverter<TAll, TKey, TValue> : JsonConverter<TAll>
+        where TAll : IDictionary<TKey, TValue>, new()
+        where TKey : struct, Enum
     {
-        readonly Dictionary<string, string> _names = typeof(T).GetFields()
+        readonly Dictionary<string, string> _names = typeof(TKey).GetFields()
             .SelectMany(static member => member.GetCustomAttributes<FormerlyAttribute>(), static (member, former) => (former, member))
             .ToDictionary(static one => one.former.Name, static one => one.member.Name);
 
-        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            (T)Enum.ToObject(type, reader.GetInt64());
+        public override TAll Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            if (reader.TokenType != JsonTokenType.StartObject)
+                throw new JsonException($"{type} can't be read from {reader.TokenType}");
+            var all = new TAll();
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                var name = reader.GetString()!;
+                reader.Read();
+                if (Enum.TryParse<TKey>(_names.GetValueOrDefault(name, name), out var key))
+                    all[key] = JsonSerializer.Deserialize<TValue>(ref reader, options)!;
+                else
+                    reader.Skip();
+            }
+            return all;
+        }
 
-        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
-            writer.WriteNumberValue(Convert.ToInt64(value));
-
-        public override T ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            reader.GetString() is { } name && Enum.TryParse<T>(_names.GetValueOrDefault(name, name), out var value)
-                ? value
-                : throw new JsonException($"{type} has no {reader.GetString()}");
-
-        public override void WriteAsPropertyName(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
-            writer.WritePropertyName($"{value}");
+        public override void Write(Utf8JsonWriter writer, TAll all, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach (var (key, value) in all)
+            {
+                writer.WritePropertyName(key.ToString());
+                JsonSerializer.Serialize(writer, value, options);
+            }
+            writer.WriteEndObject();
+        }
     }
 }

@@ -27,7 +27,7 @@ public sealed class SaveCheckTests : WorldTest
     [InlineData("    Battles 5", "    Battles 4", "Tally.Battles was 4 and is 5")]
     [InlineData("    Letters List<Letter>", "    Mails List<Letter>", "Post.MailFile.Letters is new", "Post.MailFile.Mails is gone")]
     [InlineData("    TakenMs Int64", "    TakenMs Boolean", "Letter.TakenMs was Boolean and is Int64")]
-    [InlineData("Suitors.SuitorComes\n", "SuitorComes\n", "SuitorComes is gone", "Suitors.SuitorComes is new")]
+    [InlineData("Suitors.SuitorComes\n", "SuitorComes\n", "Suitors.SuitorComes is new", "SuitorComes is gone")]
     public void A_name_that_saves_hold_is_not_lost_unseen(string now, string was, params string[] faults)
     {
         var list = File.ReadAllText(Path.Combine(WorkTree.Find().Root, ListPath));

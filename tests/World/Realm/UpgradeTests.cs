@@ -76,9 +76,9 @@ public sealed class UpgradeTests : RuleTest
     }
 
     [Fact]
-    public void Former_names_are_read_and_the_new_ones_written()
+    public void Former_names_are_read_and_the_new_ones_written_and_what_is_gone_takes_nothing_along()
     {
-        const string Old = """{"Sold":3,"Held":{"Apple":1,"Peach":2},"By":{"Called":"Lin","Age":7},"Gone":"a word"}""";
+        const string Old = """{"Sold":3,"Held":{"Apple":1,"Quince":{"Count":4},"Peach":2},"By":{"Called":"Lin","Age":7},"Gone":"a word"}""";
         Sql($"INSERT INTO value VALUES (0, 'UpgradeTests.Sack', '{Old}')");
         Open((9004, static realm =>
             realm.Store.Get<Basket>().Given += $"{realm.Store.Former(Store.Everybody, "UpgradeTests.Sack")!["Gone"]}".Length));

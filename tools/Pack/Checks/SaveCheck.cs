@@ -17,8 +17,8 @@ static partial class SaveCheck
             return;
         var lost = Compare(tree, out var added);
         var alone = added.Where(name => name.EndsWith('.') || !added.Contains($"{OwnerOf(name)}."));
-        foreach (var text in lost.Concat(alone.Select(static name => $"{name.TrimEnd('.')} is new: './lint --saves' adds it")))
-            faults.Add(new Fault(ListPath, 0, text));
+        foreach (var fault in lost.Concat(alone.Select(static name => At(0, $"{name.TrimEnd('.')} is new: './lint --saves' adds it"))))
+            faults.Add(fault);
     }
 
     /// <summary>Writes the list anew, unless something would be lost.</summary>
@@ -37,16 +37,16 @@ static partial class SaveCheck
 
     /// <param name="added">The new names.</param>
     /// <returns>What is wrong with the others.</returns>
-    static List<string> Compare(WorkTree tree, out List<string> added)
+    static List<Fault> Compare(WorkTree tree, out List<string> added)
     {
         var code = SavedNames.Read();
         var renamed = SavedNames.Renamed();
         var dropped = SavedNames.Upgrades.SelectMany(static one => one.Drops).ToHashSet();
         var faults = code.Keys.Where(name => dropped.Contains(name) || renamed.ContainsKey(name))
-            .Select(static name => $"{name} has had another meaning, which saves may still hold: take another name")
+            .Select(static name => At(0, $"{name} has had another meaning, which saves may still hold: take another name"))
             .ToList();
         var saved = new HashSet<string>();
-        foreach (var (was, type) in Listed(Path.Combine(tree.Root, ListPath)))
+        foreach (var (line, (was, type)) in Listed(Path.Combine(tree.Root, ListPath)).Index())
         {
             var owner = OwnerOf(was);
             var name = Now(Now(owner) + was[owner.Length..]);
@@ -54,11 +54,15 @@ static partial class SaveCheck
             if (code.TryGetValue(name, out var now))
             {
                 if (now != Word().Replace(type, word => Now(word.Value)))
-                    faults.Add($"{was} was {type} and is {now}: take another name, with [Formerly] if it can read the old values");
+                    faults.Add(At(
+                        line + 1,
+                        $"{was} was {type} and is {now}: take another name, with [Formerly] if it can read the old values"));
             }
             else if (!dropped.Contains(was) && !dropped.Contains(owner) && (was.EndsWith('.') || code.ContainsKey($"{Now(owner)}.")))
-                faults.Add($"{was.TrimEnd('.')} is gone, but saves hold it: mark what it is called now with [Formerly], "
-                    + "or let an [Upgrade] bring over what it held and name it in its Drops");
+                faults.Add(At(
+                    line + 1,
+                    $"{was.TrimEnd('.')} is gone, but saves hold it: mark what it is called now with [Formerly], "
+                        + "or let an [Upgrade] bring over what it held and name it in its Drops"));
         }
         added = [.. code.Keys.Where(name => !saved.Contains(name))];
         return faults;
@@ -66,6 +70,9 @@ static partial class SaveCheck
         string Now(string name) => renamed.GetValueOrDefault(name, name);
     }
 
+    static Fault At(int line, string text) => new(ListPath, line, text);
+
+    /// <summary>One for each line.</summary>
     static IEnumerable<(string Name, string Type)> Listed(string path)
     {
         var owner = "";

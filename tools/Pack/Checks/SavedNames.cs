@@ -69,9 +69,8 @@ static class SavedNames
                 names[$"{kind}.{field.Name}"] = TypeName(field.PropertyType);
                 Add(field.PropertyType);
             }
-            Add(Nullable.GetUnderlyingType(type));
-            Add(info.KeyType);
-            Add(info.ElementType);
+            Array.ForEach(type.GetGenericArguments(), Add);
+            Add(type.GetElementType());
         }
     }
 
