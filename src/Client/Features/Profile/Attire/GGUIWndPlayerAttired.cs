@@ -49,6 +49,19 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
 
     Look? _chosen;
 
+    /// <summary>Leads to a kind of look, and to one of them, also where the player is here already.</summary>
+    public static void Open(EPlayerAttiredTabType kind, Look? wanted)
+    {
+        instance.Wanted = wanted;
+        if (!instance.isShow)
+        {
+            new GQueueAddNodePlayerAttired(kind).Open();
+            return;
+        }
+        instance.setTargetView(kind);
+        instance.Turn();
+    }
+
     public void setTargetView(EPlayerAttiredTabType tabView) => _target = tabView == EPlayerAttiredTabType.NONE ? _target : tabView;
 
     protected override void _onWndInitDoneQX()
@@ -57,11 +70,7 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
         _outfits.onChosen = _heads.onChosen = _frames.onChosen = _titles.onChosen = _scenes.onChosen = _refreshButton;
     }
 
-    protected override void _onShowWndQX()
-    {
-        if (IsOpen(_target))
-            monoTabs.Select(_target);
-    }
+    protected override void _onShowWndQX() => Turn();
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueAddNodePlayerAttired));
 
@@ -70,6 +79,16 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
         if (tab == EPlayerAttiredTabType.SCENE)
             CenterTip.Show("#1_player_scene_tip");
         return tab != EPlayerAttiredTabType.SCENE;
+    }
+
+    void Turn()
+    {
+        if (!IsOpen(_target))
+            return;
+        // The page that is on opens anew, so that it chooses what is wanted.
+        if (Wanted != null)
+            monoTabs.Deselect();
+        monoTabs.Select(_target);
     }
 
     void _refreshButton(Look chosen)

@@ -101,10 +101,9 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
     [Click]
     void btnGoto()
     {
-        var attire = new GQueueAddNodePlayerAttired(_tab);
-        GGUIWndPlayerAttired.instance.Wanted = _look;
+        var (tab, look) = (_tab, _look);
         _doQuitNode();
-        attire.Open();
+        GGUIWndPlayerAttired.Open(tab, look);
     }
 
     [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");
@@ -146,9 +145,9 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Click]
     void btnGoto()
     {
-        GGUIWndPlayerAttired.instance.Wanted = _look;
+        var look = _look;
         _doQuitNode();
-        new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION).Open();
+        GGUIWndPlayerAttired.Open(EPlayerAttiredTabType.FASHION, look);
     }
 
     [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");
