@@ -20,6 +20,9 @@ public sealed class RaylibDevice : IDevice
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         var known = size != default;
+        // The title is drawn by the system, which may have fonts of its own.
+        if (!FontBook.IsAnyInstalled)
+            title += " - no font is installed, so texts stay unseen";
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window could be opened. Is there a display, and OpenGL 3.3?");

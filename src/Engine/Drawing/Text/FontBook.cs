@@ -23,6 +23,9 @@ sealed class FontBook : IDisposable
     IReadOnlyDictionary<Rune, Sprite> _pictures = new Dictionary<Rune, Sprite>();
     bool _hasWarned;
 
+    /// <summary>False where the system has no font at all, so that texts stay unseen.</summary>
+    public static bool IsAnyInstalled => SKFontManager.Default.FontFamilyCount > 0;
+
     public Shaper Shaper { get; } = new();
 
     /// <summary>Grows when texts must be set again.</summary>
