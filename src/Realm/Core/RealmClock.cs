@@ -12,14 +12,18 @@ public sealed class RealmClock
         public long Ms;
     }
 
-    /// <summary>When the world last changed: all that it remembers happened until then.</summary>
-    sealed class Moment
+    /// <summary>When the world last changed, as its last moment: all that it remembers happened until then.</summary>
+    /// <remarks>
+    /// Where the machine's clock fell back, the moment before it stays until the clock is there again, give or take an hour.
+    /// Then that one counts, and not what a wrong date brought in between.
+    /// </remarks>
+    sealed class Past
     {
-        public long MachineMs;
-
-        /// <summary>By how much the world was ahead of the machine, without what testers have added.</summary>
-        public long AheadMs;
+        public List<Moment> Moments = [];
     }
+
+    /// <param name="AheadMs">By how much the world was ahead of the machine, without what testers have added.</param>
+    sealed record Moment(long MachineMs, long AheadMs);
 
     readonly LocalRealm _realm;
     readonly WorldZone _zone;
@@ -29,8 +33,11 @@ public sealed class RealmClock
     {
         _realm = realm;
         _zone = new WorldZone(realm.Store, realm.Turns);
-        var last = realm.Store.Peek<Moment>();
-        _aheadMs = AheadAfter(last.AheadMs, Time.UtcMs - last.MachineMs);
+        var (now, moments) = (Time.UtcMs, realm.Store.Peek<Past>().Moments);
+        if (moments.Find(moment => moment.MachineMs <= now + Period.Hour) is { } known)
+            _aheadMs = AheadAfter(known.AheadMs, now - known.MachineMs);
+        if (moments is [.., var last])
+            _aheadMs = Math.Max(_aheadMs, last.MachineMs + last.AheadMs - now);
         realm.Store.Saving += Remember;
     }
 
@@ -80,24 +87,22 @@ public sealed class RealmClock
     /// <summary>Goes with all that is saved, which takes no write of its own.</summary>
     internal void Remember()
     {
-        var moment = _realm.Store.Get<Moment>();
-        moment.MachineMs = Time.UtcMs;
-        moment.AheadMs = _aheadMs;
+        var moments = _realm.Store.Get<Past>().Moments;
+        moments.RemoveAll(static moment => moment.MachineMs <= Time.UtcMs);
+        moments.Add(new Moment(Time.UtcMs, _aheadMs));
     }
 
     /// <summary>What is left of a lead after a rest that took so long by the machine's clock.</summary>
     /// <remarks>
     /// Nobody knows whether the date has come on because time has passed or because the clock was put right. So half of a rest
-    /// counts, and a day at most. A lead of more than a week would cost players every other day for too long: there a whole day
-    /// counts.
+    /// counts, and a day at most. A lead of more than a week would cost players every other day for too long: there only
+    /// its hours go, so that midnight is at midnight again.
     /// </remarks>
     static long AheadAfter(long aheadMs, long restMs)
     {
-        var leastMs = aheadMs - restMs;
-        // A clock that was far behind is right again.
-        if (restMs > Period.Day && leastMs < 2 * Period.Day)
-            return Math.Max(0, leastMs);
-        return Math.Max(0, leastMs + Math.Clamp(aheadMs > Period.Week ? restMs : restMs / 2, 0, Period.Day));
+        var leftMs = Math.Max(0, aheadMs - Math.Max(restMs / 2, restMs - Period.Day));
+        var daysMs = (leftMs + Period.Day - 1) / Period.Day * Period.Day;
+        return aheadMs > Period.Week && restMs < 2 * Period.Day && daysMs <= aheadMs ? daysMs : leftMs;
     }
 
     /// <summary>Worlds led by whole days, and knew only that the next day hadn't begun.</summary>

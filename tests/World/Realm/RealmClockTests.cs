@@ -14,6 +14,9 @@ public sealed class RealmClockTests : RuleTest
     [InlineData("0 -80 -40 0.4 0.6 1.6", "0 0 1 1 1.1 1.6")]
     [InlineData("0 -40 -39 -38 -30 11 12", "0 0 1 2 3 11 12")]
     [InlineData("0 700 1 2 5 6", "0 700 700 701 702 703")]
+    [InlineData("0 3 0 1.2 2.4 5", "0 3 3 3.6 4.2 5")]
+    [InlineData("0 3 0 -9000 0.2 -9000 0.4", "0 3 3 3 3.1 3.1 3.2")]
+    [InlineData("0 10.4 0 1 2 3", "0 10.4 10.4 11 12 13")]
     public void Time_goes_on_from_where_it_stopped_and_finds_back_to_the_machines(string machine, string world)
     {
         var (first, days) = (DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs), new List<string>());
@@ -31,7 +34,9 @@ public sealed class RealmClockTests : RuleTest
     {
         Wait(100);
         Realm.Clock.MoveOn(Period.Day);
-        Assert.Equal(Time.UtcMs, Sql("SELECT json_extract(CAST(value AS TEXT), '$.MachineMs') FROM value WHERE kind LIKE '%Moment'"));
+        Assert.Equal(
+            Time.UtcMs,
+            Sql("SELECT json_extract(CAST(value AS TEXT), '$.Moments[0].MachineMs') FROM value WHERE kind = 'RealmClock.Past'"));
     }
 
     [Fact]
@@ -50,7 +55,7 @@ public sealed class RealmClockTests : RuleTest
         Restart(() =>
         {
             Sql("INSERT OR REPLACE INTO value VALUES (0, 'RealmClock.Lead', '{\"Ms\":0,\"Days\":1}')");
-            Sql("DELETE FROM value WHERE kind LIKE '%Moment'");
+            Sql("DELETE FROM value WHERE kind = 'RealmClock.Past'");
             Sql("PRAGMA user_version = 1");
         });
         Assert.Equal((day, 1), (Realm.Clock.Day, Realm.Clock.MsToMidnight));
