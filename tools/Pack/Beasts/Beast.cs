@@ -80,7 +80,7 @@ sealed record Beast(string Name, float Height, float Length, float Bulk, Vector2
     public Color FeatherTips { get; init; }
     public bool HasWings => Feathers.A > 0;
 
-    /// <summary>Its eyes and marks glow, it bares its teeth, and spines stand on its back.</summary>
+    /// <summary>Its eyes glow, and so do its marks unless they are stripes; it bares its teeth, and spines stand on its back.</summary>
     public bool IsFierce { get; init; }
 
     public bool HasCollar { get; init; }

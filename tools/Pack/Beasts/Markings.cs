@@ -14,7 +14,7 @@ sealed class Markings(Clay c, Anatomy body)
     readonly Beast _beast = body.Beast;
 
     float Size => _beast.Height;
-    Glaze Paint => _beast.IsFierce ? new(_beast.Eyes, MeshPaint.Glow) : new(_beast.Marks);
+    Glaze Paint => _beast is { IsFierce: true, Coat: not Coat.Stripes } ? new(_beast.Eyes, MeshPaint.Glow) : new(_beast.Marks);
 
     public void Shape()
     {

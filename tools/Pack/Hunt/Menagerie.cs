@@ -50,20 +50,20 @@ static class Menagerie
         return MeshMaker.Make(name, sculptor.Facets, ground: false).ToBytes();
     }
 
+    /// <summary>From the tips of its wings to its feet.</summary>
     static Picture Portrait(int number, BeastModel model, Brush hides)
     {
-        var beast = model.Beast;
-        var top = beast.HeadPlace.Y + beast.Head.Y * 0.5f + (beast.Antlers > 0 ? 0.4f : beast.Ears);
-        // Wings are seen to be wings, though the tips may leave the picture.
-        top = MathF.Max(top, model.Near.Bounds.Max.Y * 0.76f);
+        const float turn = -32;
+        var view = Matrix4x4.CreateFromQuaternion(Angles.FromEuler(new(0, turn, 0)));
+        var seen = Bounds.Around([.. model.Near.Vertices.ToArray().Select(vertex => Vector3.Transform(vertex.Position, view))]);
         var easel = new Easel(model.Near, hides.Picture, bone => model.Rig.Matrix(bone, new FigurePose(0)), default);
         return new(
             $"spt_4200_{number}",
             easel.Draw(
                 PortraitSide,
                 PortraitSide,
-                new(0, top * 0.54f, beast.Length * 0.16f),
-                1.12f * MathF.Max(top * 0.95f, beast.Length * 0.95f),
-                turn: -32));
+                Vector3.Transform(seen.Center, Matrix4x4.Transpose(view)),
+                1.1f * MathF.Max(seen.Size.X, seen.Size.Y),
+                turn));
     }
 }

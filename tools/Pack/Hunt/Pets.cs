@@ -17,7 +17,7 @@ static class Pets
     [
         new("fox", "#FFF6F0", "#FFF2E4", "#FF9A5A", "#7A2A2C", "#FF7A2A", "#FFB040"),
         new("wolf", "#D4E4FA", "#E4F0FF", "#6A8EE0", "#3A4266", "#5A6CA8", "#9CE4FF"),
-        new("tiger", "#FBFAFC", "#FFF6DC", "#E8B04A", "#C8562C", "#4A2A30", "#FFD04A"),
+        new("tiger", "#FBFAFC", "#FFF6DC", "#E8B04A", "#EC7A34", "#4A2A30", "#FFD04A"),
         new("panda", "#FFE9B0", "#FFF0B8", "#E8A02C", "#6E6484", "#3E3450", "#F06AFF"),
         new("deer", "#C4F2E2", "#D8FFF0", "#3EB890", "#4A6244", "#6A8A3A", "#FF5A4A"),
         new("qilin", "#F6CC5E", "#FFE48A", "#F0682C", "#5E44A0", "#B8C8FF", "#8CF0FF"),
@@ -80,8 +80,8 @@ static class Pets
         {
             Name = looks.Kind + "_terror",
             Color = hide,
-            Belly = hide.Lighter(0.25f),
-            Marks = grown.Coat == Coat.Patches ? hide.Darker(0.5f) : glow,
+            Belly = hide.Lighter(grown.HasRuff ? 0.6f : 0.25f),
+            Marks = grown.Coat is Coat.Patches or Coat.Stripes ? hide.Darker(0.7f) : glow,
             Socks = hide.Darker(0.5f),
             Hair = Color.Parse(looks.Hair),
             HairTips = glow,
@@ -91,7 +91,7 @@ static class Pets
             Neck = grown.Neck * new Vector2(1.15f, 0.55f),
             Head = grown.Head * 1.35f,
             Muzzle = grown.Muzzle + grown.Head.X * 0.28f,
-            Nose = Math.Clamp(grown.Nose * 1.3f, 0.38f, 0.7f),
+            Nose = Math.Clamp(grown.Nose * 1.1f, 0.38f, 0.7f),
             Ears = grown.Ears * 1.2f,
             Bow = MathF.Min(grown.Bow, 12),
             Eye = 0.13f,
