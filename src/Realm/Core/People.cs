@@ -46,7 +46,7 @@ public sealed class People
             ? Of(server)[(int)number - 1]
             : _realm.Players.Find(cid)?.ToPerson();
 
-    /// <summary>All that there are.</summary>
+    /// <summary>All that there are. With one more family or given name, everybody in the worlds that exist gets another.</summary>
     internal static IEnumerable<string> Names(GRefdataCoreMgr tables) =>
         from family in tables.Sayings(ESayingUse.FAMILY_NAME)
         from name in tables.Sayings(ESayingUse.GIVEN_NAME)

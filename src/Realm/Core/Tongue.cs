@@ -15,14 +15,16 @@ public sealed class Tongue
     }
 
     /// <summary>The text with each <see cref="Phrase"/> in words.</summary>
-    public string Say(string text) =>
-        Phrase.Read(text, id => _realm.Tables.sayingRefCore.getRef(id) is { } saying ? _isChinese ? saying.zh : saying.en : "");
+    public string Say(string text) => _realm.Tables.Read(text, _isChinese);
 
     /// <summary>The text as it was, where somebody has only sent back how it reads.</summary>
     public string Keep(string text, string typed) => Say(text) == typed ? text : typed;
 
     internal byte[] Pack(_IKVProtocolStructure record) => Write(record.makePackage);
-    internal byte[] PackWhole(_IKVProtocolStructure message) => Write(message.makeFullPackage);
+
+    /// <summary>Private lines go as they are: clients keep them, and read them in whatever language the player has by then.</summary>
+    internal byte[] PackWhole(_IKVProtocolStructure message) =>
+        message is GS2GC_036_050_OnRecMsg ? message.makeFullPackage() : Write(message.makeFullPackage);
 
     /// <summary>For a record that is packed already.</summary>
     internal List<byte> PackAnew<T>(List<byte> package) where T : _IKVProtocolStructure, new() => [.. Pack(ChatBytes.Read<T>(package))];

@@ -93,7 +93,7 @@ public sealed partial class TongueTests : PlayerTest
     }
 
     /// <summary>Of all that they have been told, and are when they ask.</summary>
-    static List<string> ForeignTo(Guest guest, EZRLanguage language)
+    List<string> ForeignTo(Guest guest, EZRLanguage language)
     {
         foreach (var channel in (EChatSessionType[])[EChatSessionType.US_SINGLE, EChatSessionType.ALLIANCE])
         {
@@ -108,7 +108,9 @@ public sealed partial class TongueTests : PlayerTest
             .. from package in guest.Heard
                let message = MessageGroup.NewMessage(Declared.Registry, Route.GS2GC, package[0], package[1])
                where message != null
-               from text in Foreign.In(Read(message, package), language, s_typed)
+               from text in Foreign.Texts(Read(message, package))
+               // Clients keep private lines as phrases.
+               where Foreign.IsForeign(message is GS2GC_036_050_OnRecMsg ? Realm.TongueOf(language).Say(text) : text, language, s_typed)
                select $"{message.GetType().Name}: {text}"
         ];
     }

@@ -25,7 +25,7 @@ public class ChatMsgInfo : IComparable<ChatMsgInfo>
         Kind = ChatKind.Of(flag, type);
         try
         {
-            content = Kind?.Decode(new(playerInfo, channel, _text, payload));
+            content = Kind?.Decode(new(playerInfo, channel, _text.InWords(), payload));
         }
         catch (ProtocolException fault)
         {

@@ -21,7 +21,7 @@ public sealed class ChatMsgPlayerInfo
     public static ChatMsgPlayerInfo Self => new(new PlayerSimpleInfo(ZRPlayer.instance.playerInfo));
 
     public long cid => _user.cid;
-    public string name => _user.cname ?? "";
+    public string name => (_user.cname ?? "").InWords();
     public long iconId => _user.icon;
     public long iconBgId => _user.iconBgk != 0 ? _user.iconBgk : GRefdataCoreMgr.instance.general?.default_player_icon_bgk ?? 0;
     public int vipLevel => _user.vipLvl;

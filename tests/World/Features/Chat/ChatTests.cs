@@ -162,4 +162,25 @@ public sealed class ChatTests : PlayerTest
         Wait(2);
         Assert.Equal(12805, Write(mei, lin, "Why not?"));
     }
+
+    [Fact]
+    public void A_letter_of_the_realms_people_is_read_in_whatever_language_is_chosen_later()
+    {
+        EnterChat();
+        // Long enough for somebody to greet a new player.
+        Wait(200);
+        Until(() => Chat.HasUnread);
+        Assert.False(Foreign.IsForeign(Letter(), EZRLanguage.EN_US, []));
+        Leave();
+
+        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
+        Enter();
+        Assert.False(Foreign.IsForeign(Letter(), EZRLanguage.ZH_CN, []));
+
+        static string Letter()
+        {
+            var writer = Chat.getMsgPlayerInfoList()[0];
+            return $"{writer.name}: {Chat.openPrivateChat(writer)[0].content!.getMiniViewContent()}";
+        }
+    }
 }

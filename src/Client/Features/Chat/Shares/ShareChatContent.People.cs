@@ -27,7 +27,7 @@ partial class ShareChatContent
         public long motherIntimacy { get; } = motherIntimacy;
 
         /// <summary>As its parent wrote it; empty until then.</summary>
-        public string GivenName { get; } = givenName ?? "";
+        public string GivenName { get; } = (givenName ?? "").InWords();
 
         /// <summary>Fit for a label.</summary>
         public string name => GivenName == "" ? Text("#1_child_unnamed") : TextMarks.Escape(GivenName);

@@ -1,11 +1,11 @@
 using System.Text.RegularExpressions;
 
-namespace Realm.Shared;
+namespace Tables;
 
 /// <summary>
 /// What the realm says, for readers of every language: a saying with the values for its places. It is a text, so that it goes
-/// wherever one goes, into messages and saves; a <see cref="Tongue"/> puts it into the words of who reads it. It lies between
-/// marks that nobody can type.
+/// wherever one goes, into messages and saves, and is put into the words of who reads it. It lies between marks that nobody can
+/// type.
 /// </summary>
 public static partial class Phrase
 {
@@ -22,9 +22,8 @@ public static partial class Phrase
     public static List<SayingRefObj> Sayings(this GRefdataCoreMgr tables, ESayingUse use) =>
         tables.sayingRefCore.makeNewAllRefList().FindAll(one => one.use == use);
 
-    /// <summary>Puts all phrases in the text into words.</summary>
-    /// <param name="wordsOf">The words of a saying.</param>
-    internal static string Read(string text, Func<long, string> wordsOf)
+    /// <summary>The text with all its phrases in words.</summary>
+    public static string Read(this GRefdataCoreMgr tables, string text, bool isChinese)
     {
         // From the innermost to the outermost. Each round takes marks away, and words bring none.
         while (text.Contains(Begin) && Innermost().Replace(text, Words) is var read && read != text)
@@ -34,8 +33,10 @@ public static partial class Phrase
         string Words(Match phrase)
         {
             var parts = phrase.Groups[1].Value.Split(Next);
-            var words = long.TryParse(parts[0], out var saying) ? wordsOf(saying) : "";
-            return Place().Replace(words, place => parts.ElementAtOrDefault(place.ValueSpan[1] - '0' + 1) ?? place.Value);
+            var saying = long.TryParse(parts[0], out var id) ? tables.sayingRefCore.getRef(id) : null;
+            return Place().Replace(
+                (isChinese ? saying?.zh : saying?.en) ?? "",
+                place => parts.ElementAtOrDefault(place.ValueSpan[1] - '0' + 1) ?? place.Value);
         }
     }
 
