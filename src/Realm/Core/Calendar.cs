@@ -31,7 +31,8 @@ sealed class Calendar(LocalRealm realm)
 
     public void Start()
     {
-        realm.Clock.GoOnFrom(realm.Store.Peek<Days>().Last);
+        // A clock without its date may say 1970, whose first day would count as none.
+        realm.Clock.GoOnFrom(Math.Max(1, realm.Store.Peek<Days>().Last));
         if (realm.Store.Peek<Days>().Last == 0)
             realm.Turns.Try("the first day", () => realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day);
         CatchUp();

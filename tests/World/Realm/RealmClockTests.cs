@@ -49,6 +49,17 @@ public sealed class RealmClockTests : RuleTest
     }
 
     [Fact]
+    public void A_world_may_be_made_while_the_clock_has_lost_its_date()
+    {
+        Restart(() =>
+        {
+            Sql("DELETE FROM value");
+            SetTo(DateTimeOffset.UnixEpoch);
+        });
+        Assert.Equal(1, Realm.Clock.Day);
+    }
+
+    [Fact]
     public void An_older_world_that_leads_by_a_day_repeats_nothing_of_its_last()
     {
         var day = Realm.Clock.Day;
