@@ -12,15 +12,20 @@ static class TextFile
     public static IEnumerable<TextRow> Read(WorkTree tree, string file) => file.StartsWith(DialogueFile.Folder)
         ? DialogueFile.Read(tree, file).Select(static line => line.Text) : Read("content/" + file, tree.Read(file));
 
-    static IEnumerable<TextRow> Read(string file, string text)
+    /// <summary>What the realm says. Its keys are the ids of a table.</summary>
+    public static IEnumerable<TextRow> Sayings(WorkTree tree) =>
+        tree.Files("tables", "saying.tsv").SelectMany(file => Read("content/" + file, tree.Read(file), "id"));
+
+    static IEnumerable<TextRow> Read(string file, string text, string key = "key")
     {
         var lines = text.Split('\n');
         var columns = lines[0].TrimEnd('\r').Split('\t');
         var places = TextMaker.Languages.Select(language => Array.IndexOf(columns, language.Column))
-            .Prepend(Array.IndexOf(columns, "key"))
+            .Prepend(Array.IndexOf(columns, key))
             .ToArray();
         if (places.Contains(-1))
-            throw new FormatException($"{file}:1: the columns must be key, {string.Join(", ", TextMaker.Languages.Select(l => l.Column))}");
+            throw new FormatException(
+                $"{file}:1: the columns must be {key}, {string.Join(", ", TextMaker.Languages.Select(static one => one.Column))}");
         for (var i = 1; i < lines.Length; i++)
         {
             var line = lines[i].TrimEnd('\r');

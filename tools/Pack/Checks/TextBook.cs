@@ -11,16 +11,17 @@ sealed class TextBook
     public TextBook(WorkTree tree, ICollection<Fault> faults)
     {
         var terms = new TermCheck(tree, faults);
-        foreach (var file in TextFile.Files(tree))
-            foreach (var row in TextFile.Read(tree, file))
-            {
-                terms.Run(row);
-                if (!_rows.TryAdd(row.Key.ToLowerInvariant(), row))
-                    faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' is already in {_rows[row.Key.ToLowerInvariant()].File}"));
-                for (var i = 0; i < row.Texts.Length; i++)
-                    if (row.Texts[i].Length == 0)
-                        faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' has no text in column {TextMaker.Languages[i].Column}"));
-            }
+        var rows = TextFile.Files(tree).SelectMany(file => TextFile.Read(tree, file)).ToList();
+        foreach (var row in rows)
+            if (!_rows.TryAdd(row.Key.ToLowerInvariant(), row))
+                faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' is already in {_rows[row.Key.ToLowerInvariant()].File}"));
+        foreach (var row in rows.Concat(TextFile.Sayings(tree)))
+        {
+            terms.Run(row);
+            for (var i = 0; i < row.Texts.Length; i++)
+                if (row.Texts[i].Length == 0)
+                    faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' has no text in column {TextMaker.Languages[i].Column}"));
+        }
     }
 
     /// <summary>What nothing has asked for yet.</summary>
