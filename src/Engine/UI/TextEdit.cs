@@ -47,7 +47,8 @@ public sealed class TextEdit
         for (var i = 0; i < text.Length; i++)
             if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
                 TryInsert(text.Slice(i++, 2));
-            else if (Clean(text, i) is { } character && !TryInsert([character]) && character == '\n' && text.Length > 1)
+            else if (Clean(text, i) is { } character && !TryInsert([character]) && character == '\n'
+                && !text[..i].IsWhiteSpace() && !text[i..].IsWhiteSpace())
                 // It parted words.
                 TryInsert(" ");
     }
@@ -170,22 +171,22 @@ public sealed class TextEdit
         MoveTo(start);
     }
 
-    /// <summary>What may be typed of a pasted character: line ends only where there are lines.</summary>
-    char? Clean(ReadOnlySpan<char> text, int index)
+    /// <summary>What may be typed of a pasted character.</summary>
+    static char? Clean(ReadOnlySpan<char> text, int index)
     {
         var character = text[index];
         if (character == '\r' && index + 1 < text.Length && text[index + 1] == '\n')
             return null;
         if (character == '\r')
-            return Multiline ? '\n' : ' ';
-        if (character == '\n' && !Multiline || character == '\t')
+            return '\n';
+        if (character == '\t')
             return ' ';
         return character != '\n' && char.IsControl(character) || char.IsSurrogate(character) ? null : character;
     }
 
     bool TryInsert(ReadOnlySpan<char> piece)
     {
-        if (MaxLength > 0 && Text.Length + piece.Length > MaxLength)
+        if (piece is "\n" && !Multiline || MaxLength > 0 && Text.Length + piece.Length > MaxLength)
             return false;
         var before = Text;
         var at = Caret;

@@ -83,13 +83,19 @@ public sealed class InputFieldTests : UITest
         field.Multiline = true;
         field.Accepts = static (_, _, character) => character != '\n';
         field.TakeFocus();
-        World.Device.Clipboard = "Meet at eight\r\nBring a horse";
+        World.Device.Clipboard = "Meet at eight\r\nBring a horse\r\n";
         Keys("Control+V Enter");
         Assert.Equal("Meet at eight Bring a horse", field.Text);
 
         World.Device.Clipboard = "";
         Keys("Control+A Control+V");
         Assert.Equal("Meet at eight Bring a horse", field.Text);
+
+        // As a password is copied with the end of its line.
+        field.Multiline = false;
+        World.Device.Clipboard = "moon-gate-7\r\n";
+        Keys("Control+A Control+V");
+        Assert.Equal("moon-gate-7", field.Text);
     }
 
     [Fact]
