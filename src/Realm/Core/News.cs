@@ -3,7 +3,13 @@ namespace Realm.Core;
 /// <summary>For the realm at each start, once all that came due meanwhile has happened.</summary>
 public sealed record RealmOpens;
 
-/// <summary>For a player whose client begins to load them, after each login.</summary>
+/// <summary>
+/// For a player who logs in, before the first request: here stands ready what the client will ask for, whatever comes first.
+/// What is pushed goes nowhere.
+/// </summary>
+public sealed record PlayerReturns;
+
+/// <summary>For a player whose client begins to load them, after each login. Here is told what no client asks for.</summary>
 public sealed record PlayerLoads;
 
 /// <summary>For the realm at every midnight. For a player at midnight, or once on coming back.</summary>

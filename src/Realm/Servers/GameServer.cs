@@ -44,7 +44,11 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
         player.Session?.End();
         // Before the session, so that nothing is pushed to a client that is about to ask for it all.
         Realm.Calendar.CatchUp();
-        Realm.Turns.Try("a player's return", player.Renew);
+        Realm.Turns.Try("a player's return", () =>
+        {
+            player.Renew();
+            player.Raise(new PlayerReturns());
+        });
         // A connection that breaks before the client knows its key leaves the code as good as unused.
         var tongue = LanguageOf(facts) is { } language ? Realm.TongueOf(language) : Realm.OwnTongue;
         var session = new Session(player, tongue, () => _admissions.Remove(code));

@@ -64,8 +64,8 @@ public static class Post
         return file.Letters;
     }
 
-    /// <summary>For a player who is back.</summary>
-    internal static void KeepGifts(this Player player)
+    [On]
+    internal static void KeepGifts(Player player, PlayerReturns news)
     {
         var (file, now) = (player.Get<MailFile>(), player.Clock.NowMs);
         foreach (var letter in file.Letters.Where(letter => file.Waits(letter, now)))

@@ -54,7 +54,7 @@ static class ChapterRules
 
     /// <summary>The road may have grown since the player came to its end.</summary>
     [On]
-    internal static void Load(Player player, PlayerLoads news)
+    internal static void Load(Player player, PlayerReturns news)
     {
         if (player.Campaign().isAllPassed)
             player.Advance();

@@ -71,7 +71,8 @@ public static class ChildRules
             evening.Birth = player.Bear(evening.Consort);
     }
 
-    [On] internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.CHILD_SEAT_COUNT] = player.Seats();
+    [On] internal static void Load(Player player, PlayerReturns news) =>
+        player.File().Params[EPlayerParam.CHILD_SEAT_COUNT] = player.Seats();
     [On] internal static void Retell(Player player, ClockLeapt leap) => player.Children().ForEach(player.Tell);
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type == EPlayerValueType.CHILD_COUNT ? player.Children().Count : 0;

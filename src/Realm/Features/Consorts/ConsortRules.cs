@@ -102,7 +102,7 @@ static class ConsortRules
             player.AddFirst(isPresented: player.Name != "");
     }
 
-    [On] internal static void Load(Player player, PlayerLoads news) => player.AddFirst(isPresented: false);
+    [On] internal static void Load(Player player, PlayerReturns news) => player.AddFirst(isPresented: false);
 
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type switch

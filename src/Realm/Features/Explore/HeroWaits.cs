@@ -29,7 +29,7 @@ static class HeroWaits
     public static void TellAll(Player player) => player.Heroes().ForEach(hero => Tell(player, hero.heroId));
 
     [On]
-    internal static void Load(Player player, PlayerLoads news)
+    internal static void Load(Player player, PlayerReturns news)
     {
         foreach (var hero in player.Heroes())
         {

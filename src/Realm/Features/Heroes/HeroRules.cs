@@ -102,7 +102,7 @@ static class HeroRules
     }
 
     [On]
-    internal static void Load(Player player, PlayerLoads news) =>
+    internal static void Load(Player player, PlayerReturns news) =>
         player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power) + player.Sum(new FurtherPower());
 
     [Adds]

@@ -30,11 +30,8 @@ static class MailRules
     }
 
     [Handles]
-    internal static GS2GC_002_010_RetMailBaseList Mails(GC2GS_002_010_ReqMailBaseList request, Player player)
-    {
-        player.KeepGifts();
-        return new(player.Mails().ConvertAll(mail => mail.ToBrief(player.Clock)));
-    }
+    internal static GS2GC_002_010_RetMailBaseList Mails(GC2GS_002_010_ReqMailBaseList request, Player player) =>
+        new(player.Mails().ConvertAll(mail => mail.ToBrief(player.Clock)));
 
     [Handles]
     internal static GS2GC_010_001_RetMailBrief Brief(GC2GS_010_001_ReqMailBrief request, Player player) =>
