@@ -16,7 +16,7 @@ partial class Anatomy
         Trunk();
         Neck();
         Head();
-        for (var i = 0; i < Beast.Tails; i++)
+        for (var i = 0; i < Beast.Tails && Beast.Tail != Tail.Scut; i++)
             TailFlesh(TailLine(i));
         foreach (var leg in Legs)
             Leg(leg);

@@ -7,7 +7,7 @@ enum Foot { Paw, Hoof, Sole }
 
 enum Coat { Plain, Stripes, Spots, Patches, Scales }
 
-enum Tail { Short, Long, Brush, Hair, Tuft }
+enum Tail { Short, Scut, Long, Brush, Hair, Tuft }
 
 enum Mane { None, Falling, Bristles, Flames }
 

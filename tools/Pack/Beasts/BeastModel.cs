@@ -43,7 +43,9 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
             Thick = MathF.Max(muscle.Thick, least / muscle.Width),
             Thin = MathF.Max(muscle.Thin, least / muscle.Width),
         })]);
-        var skin = Net(flesh, step, sight).ToMesh(Dress);
+        var skin = Net(flesh, step, sight);
+        if (!skin.IsClosed())
+            throw new InvalidDataException($"The {beast.Name} has a hole in its skin");
         var clay = new Clay(isFar: sight != Sight.Near);
         new Features(clay, Anatomy).Shape(sight);
         new Horns(clay, Anatomy).Shape(sight);
@@ -53,7 +55,7 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
         if (beast.HasWings)
             new Wings(clay, Anatomy).Shape();
         new Tack(clay, Anatomy).Shape(sight);
-        return Mesh.Join([skin, clay.ToMesh("")]);
+        return Mesh.Join([skin.ToMesh(Dress), clay.ToMesh("")]);
     }
 
     /// <summary>Finer over the head, where everybody looks.</summary>
@@ -63,7 +65,8 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
         var size = beast.Head.Length() * 0.55f;
         var fine = sight == Sight.Far ? step : MathF.Min(step, size * (sight == Sight.Near ? 0.08f : 0.15f));
         var bounds = flesh.Bounds;
-        var (low, high) = (bounds.Min - new Vector3(step), bounds.Max + new Vector3(step));
+        var room = new Vector3(2 * step);
+        var (low, high) = (bounds.Min - room, bounds.Max + room);
         var right = Skin.Planes(0, high.X, x => x < beast.Head.X * 0.6f ? fine : step);
         return new Skin(
             flesh,

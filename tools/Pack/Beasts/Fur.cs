@@ -35,6 +35,8 @@ sealed class Fur(Clay c, Anatomy body)
             Forelock();
         if (_beast.Tail == Tail.Hair)
             Plume();
+        else if (_beast.Tail == Tail.Scut)
+            Scut();
         if (_beast.Coat == Coat.Scales)
             Whiskers();
     }
@@ -160,5 +162,11 @@ sealed class Fur(Clay c, Anatomy body)
                 0.5f,
                 Vector3.UnitX);
         }
+    }
+    /// <summary>All that shows of a stub on a round rump.</summary>
+    void Scut()
+    {
+        var rump = body.Flesh.Toward(body.Skeleton.PlaceOf("hips"), new(0, 0.18f, -1));
+        c.Ball(_beast.Color.Darker(0.04f), rump, new Vector3(0.085f, 0.1f, 0.07f) * Size, new(24, 0, 0));
     }
 }

@@ -30,6 +30,19 @@ sealed class Skin
         Weave();
     }
 
+    /// <summary>Whether each edge joins two triangles, so that nobody looks inside.</summary>
+    public bool IsClosed()
+    {
+        var turns = new Dictionary<(ushort, ushort), int>();
+        for (var i = 0; i < _triangles.Count; i++)
+        {
+            var (from, to) = (_triangles[i], _triangles[i % 3 == 2 ? i - 2 : i + 1]);
+            var edge = from < to ? (from, to) : (to, from);
+            turns[edge] = turns.GetValueOrDefault(edge) + (from < to ? 1 : -1);
+        }
+        return turns.Values.All(static sum => sum == 0);
+    }
+
     /// <summary>Places between two ends, at steps that may change.</summary>
     public static float[] Planes(float from, float to, Func<float, float> step)
     {
@@ -134,12 +147,15 @@ sealed class Skin
     void Weave()
     {
         ReadOnlySpan<(int X, int Y, int Z)> axes = [(1, 0, 0), (0, 1, 0), (0, 0, 1)];
-        for (var z = 1; z + 1 < _planes[2].Length; z++)
-            for (var y = 1; y + 1 < _planes[1].Length; y++)
-                for (var x = 1; x + 1 < _planes[0].Length; x++)
+        for (var z = 0; z + 1 < _planes[2].Length; z++)
+            for (var y = 0; y + 1 < _planes[1].Length; y++)
+                for (var x = 0; x + 1 < _planes[0].Length; x++)
                     for (var axis = 0; axis < 3; axis++)
                     {
                         var (one, other, along) = (axes[(axis + 1) % 3], axes[(axis + 2) % 3], axes[axis]);
+                        // On the rim no cells lie behind it.
+                        if (x < one.X + other.X || y < one.Y + other.Y || z < one.Z + other.Z)
+                            continue;
                         var isInside = _depths[Index(x, y, z)] < 0;
                         if (isInside == _depths[Index(x + along.X, y + along.Y, z + along.Z)] < 0)
                             continue;
