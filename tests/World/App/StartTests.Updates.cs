@@ -62,6 +62,9 @@ partial class StartTests
         _realm.Obey(["withdraw", "module"]);
         Assert.Equal(("1310 1311 1401", "0.6.51.0"), (StartAgain(), ScriptVersion));
         Assert.False(NewButtonWorks());
+        Offer("module", Module());
+        _cdn.Trouble.Garbled = "QXHotfix.dll";
+        Assert.Equal(("1304 1306 1307 1309 1310 1311 1401", "0.6.51.0"), (StartAgain(), ScriptVersion));
 
         static bool NewButtonWorks()
         {
@@ -107,14 +110,17 @@ partial class StartTests
     }
 
     [Fact]
-    public void A_patch_runs_from_the_next_start_until_it_is_withdrawn()
+    public void A_patch_runs_until_it_is_withdrawn_and_never_again_in_place_of_a_broken_one()
     {
         Offer("patch", Built("SamplePatch"));
-        Assert.Equal("1310 1311 1402 1403", StartAgain());
-        Assert.StartsWith("Patched V", PGUIWndVersion.instance.wnd.ClientVersion.Text);
+        Assert.Equal(("1310 1311 1402 1403", "Patched"), (StartAgain(), Title()));
         _realm.Obey(["withdraw", "patch"]);
-        StartAgain();
-        Assert.StartsWith("SELF V", PGUIWndVersion.instance.wnd.ClientVersion.Text);
+        Assert.Equal(("1310 1311 1401", "SELF"), (StartAgain(), Title()));
+        Offer("patch", Built("SamplePatch"));
+        _cdn.Trouble.Garbled = MendorMgr.FileName;
+        Assert.Equal(("1310 1311 1402 1404", "SELF"), (StartAgain(), Title()));
+
+        static string Title() => PGUIWndVersion.instance.wnd.ClientVersion.Text.Split(' ')[0];
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Client.App;
 /// <summary>The code that can be replaced without a new client. Whatever fails here, the start goes on.</summary>
 partial class Startup
 {
-    const string ModuleName = "QXHotfix";
+    const string ModuleName = "QXHotfix", SavedPatches = "__" + MendorMgr.FileName;
 
     double _scriptsBegan;
 
@@ -12,6 +12,9 @@ partial class Startup
     /// <summary>Whether the saved module is the one that is offered.</summary>
     static bool checkHotfixVersion() =>
         Config.getHotfixUrl() is { Length: > 0 } address && Config.isDownloadSuc && GameSetting.instance.lastHotfixDllVersion == address;
+
+    /// <summary>Whether a configuration has arrived and names none.</summary>
+    static bool IsWithdrawn(string address) => Config.isDownloadSuc && address == "";
 
     async Task _initScriptor()
     {
@@ -24,10 +27,12 @@ partial class Startup
                 return;
             GameSetting.instance.clearLastHotfixDllVersion();
         }
-        // Without a key nothing from outside would run, and a configuration that names no module has withdrawn it.
-        if (PackageGate.Key != "" && !(Config.isDownloadSuc && Config.getHotfixUrl() == ""))
-            if (await _startHotfixDownload(loader) || Load(1307, "开始加载上一次缓存Scriptor", "加载上一次缓存Scriptor", loader.tryLoadLocalSavedDll))
-                return;
+        if (IsWithdrawn(Config.getHotfixUrl()))
+            loader.Forget();
+        // Without a key nothing from outside would run.
+        else if (PackageGate.Key != ""
+            && (await _startHotfixDownload(loader) || Load(1307, "开始加载上一次缓存Scriptor", "加载上一次缓存Scriptor", loader.tryLoadLocalSavedDll)))
+            return;
         if (Load(1310, "开始加载本地streaming Scriptor原始文件", "加载本地streaming Scriptor原始文件", loader.tryLoadLocalStreamingDll))
             return;
         GameSetting.instance.clearLastHotfixDllVersion();
@@ -98,13 +103,15 @@ partial class Startup
         {
             Report(1401, "无需加载Mendor");
             TraceTime("[Mendor] No patch needs loading");
+            if (IsWithdrawn(Config.getMendorUrl()))
+                MendorMgr.Forget(SavedPatches);
             return;
         }
         Report(1402, "开始加载Mendor");
         var ended = new TaskCompletionSource<bool>();
         MendorMgr.instance.startLoad(
             $"{folder}/{MendorMgr.FileName}",
-            "__" + MendorMgr.FileName,
+            SavedPatches,
             () => Report(1403, "加载Mendor成功"),
             () => Report(1404, "FAILED: 加载Mendor失败"));
         MendorMgr.instance.regLoadDone(ended.SetResult);

@@ -50,6 +50,13 @@ public sealed class KVHotfixMgr_Scriptor
         !IsBusy("已经加载完成Dll的时候尝试加载本地Streaming的dll！", "在加载过程中尝试尝试加载本地Streaming的dll！")
         && End(Load(_module.Packaged, "dll或pdb格式错误，加载失败\n{0}"), sucDelegate, failDelegate);
 
+    /// <summary>No module is offered any more.</summary>
+    public void Forget()
+    {
+        _module.Forget();
+        _symbols.Forget();
+    }
+
     public void regLoadDone(Action? onLoadDone) => _loaded.When(onLoadDone);
 
     public void setLoadDone()

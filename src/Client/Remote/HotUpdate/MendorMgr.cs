@@ -18,7 +18,7 @@ public sealed class MendorMgr : PTBSingleton<MendorMgr>
         if (_isStarted)
             return;
         _isStarted = true;
-        var files = new PackageFiles(PackageKind.Patch, byteSaveName, "mendor");
+        var files = Files(byteSaveName);
         _isInstalled = PackageGate.Key != "" && await files.Download(byteUrl) && _onDllLoaded(files, files.Fresh);
         // One that runs but can't be saved stays the only one.
         if (_isInstalled)
@@ -29,8 +29,13 @@ public sealed class MendorMgr : PTBSingleton<MendorMgr>
         _ended.Fire();
     }
 
+    /// <summary>No patch is offered any more.</summary>
+    public static void Forget(string byteSaveName) => Files(byteSaveName).Forget();
+
     /// <summary>Tells whether patches run, as soon as that is known.</summary>
     public void regLoadDone(Action<bool>? onLoadDone) => _ended.When(() => onLoadDone?.Invoke(_isInstalled));
+
+    static PackageFiles Files(string byteSaveName) => new(PackageKind.Patch, byteSaveName, "mendor");
 
     static bool FallBack(PackageFiles files)
     {

@@ -48,6 +48,13 @@ sealed class PackageFiles(PackageKind kind, string saveName, string folder)
         }
     }
 
+    /// <summary>Its publisher has withdrawn the saved copy, so it must not stand in for a later one either.</summary>
+    public void Forget() => Log.Guard(Saved, () =>
+    {
+        File.Delete(Saved);
+        File.Delete(Saved + Seal.Extension);
+    });
+
     /// <summary>Makes the fresh copy the saved one.</summary>
     /// <param name="failed">Is logged with the fault in place of {0}.</param>
     public bool Keep(string failed)
