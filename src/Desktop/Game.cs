@@ -19,7 +19,7 @@ sealed class Game(Options options, TextReader? lines)
 
     string? _player = options.Player, _fault;
     int _line;
-    bool _isVirtual;
+    bool _isVirtual, _wasRefused;
 
     /// <param name="faults">Is told why a line of the driver failed.</param>
     /// <returns>The exit code: 1 if something that was asked for could not be done.</returns>
@@ -105,7 +105,12 @@ sealed class Game(Options options, TextReader? lines)
         using var playedOn = realm;
         realm?.Open();
         using var driver = lines == null && _player == null ? null
-            : new Driver(lines ?? new StringReader(""), Console.Out) { IsWalk = options.IsWalk, LineNumber = _line };
+            : new Driver(lines ?? new StringReader(""), Console.Out)
+            {
+                IsWalk = options.IsWalk,
+                IsTyped = options.Drive == "-",
+                LineNumber = _line,
+            };
         var gameLines = driver == null ? null : new GameLines(driver, _player);
         driver?.Realm = realm == null ? null : realm.Tell;
         var ask = Beginning.Open(options, picture);
@@ -128,9 +133,10 @@ sealed class Game(Options options, TextReader? lines)
         _player = gameLines?.Player;
         _line = driver?.LineNumber ?? 0;
         _fault = driver?.Fault;
+        _wasRefused |= driver?.WasRefused == true;
         if (_fault != null)
             return 1;
-        return driver?.Restarts == true ? null : code ?? 0;
+        return driver?.Restarts == true ? null : code ?? (_wasRefused ? 1 : 0);
 
         void Stop(PosixSignalContext signal)
         {

@@ -59,6 +59,12 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// </summary>
     public bool IsWalk { get; init; }
 
+    /// <summary>Somebody reads the answers while they type: what the realm refuses is told, and the next line follows.</summary>
+    public bool IsTyped { get; init; }
+
+    /// <summary>The realm has refused a line that was typed.</summary>
+    public bool WasRefused { get; private set; }
+
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
     public Func<string[], Task<string>>? Realm { get; set; }
 

@@ -183,7 +183,17 @@ public sealed partial class Driver
             throw new DriverFault("no local realm runs");
         var answer = Realm(words.Rest());
         yield return Until(() => answer.IsCompleted, () => "the realm doesn't answer");
-        if (answer.GetAwaiter().GetResult() is { Length: > 0 } text)
+        string text;
+        try
+        {
+            text = answer.GetAwaiter().GetResult();
+        }
+        catch (DriverFault refusal) when (IsTyped)
+        {
+            WasRefused = true;
+            text = refusal.Message;
+        }
+        if (text != "")
             Output.WriteLine(text);
     }
 

@@ -47,6 +47,15 @@ public sealed class PlayTests
     }
 
     [Fact]
+    public void A_realm_that_refuses_a_typed_line_says_why_and_takes_the_next()
+    {
+        var (code, output, errors) = Play("realm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree", "--headless");
+        Assert.Equal((1, ""), (code, errors));
+        Assert.Contains("there is no file", output);
+        Assert.Contains("dev_win_login_way", output);
+    }
+
+    [Fact]
     public void A_screen_changes_nothing_but_the_picture()
     {
         const string Lines = """
