@@ -98,6 +98,17 @@ partial class QXGame
         LeaveGame(checkGameResUpdate);
     }
 
+    /// <summary>Logs in again by itself, unless the player does so before.</summary>
+    internal void ComeBackAfter(double seconds)
+    {
+        var login = _login;
+        login.Run(async () =>
+        {
+            await login.Wait(seconds);
+            relogin(true);
+        });
+    }
+
     /// <summary>Takes down all that belongs to the player who was in, and goes on at the login stage.</summary>
     internal void LeaveGame(Action goOn)
     {

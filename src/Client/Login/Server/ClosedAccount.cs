@@ -16,6 +16,8 @@ static class ClosedAccount
             PUIAddSceneLoading.instance.forceQuitAddScene();
             GUISceneLogin.instance.enterScene(EUISceneLoginView.PROHIBIT);
         });
+        if (message.endLeftTimeMs > 0)
+            QXGame.instance.ComeBackAfter(message.endLeftTimeMs / 1000.0);
         var text = message.endLeftTimeMs == Forever ? Text("#1_game_prohibition_forever")
             : Text("#1_game_prohibition", TimeUtil.SecondsToTime_DayHourMin(Math.Max(message.endLeftTimeMs, Minute) / 1000));
         MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));
