@@ -17,10 +17,12 @@ partial class LocalRealm
         lie              says that the next frame is 2 GB long
         full             has no place left on the newest server for who logs in
         mend             ends all of this
-        stop / start     closes the servers / opens them again
+        stop             closes the servers
+        start            opens them again
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
-        publish KIND FILE  signs a module, patch, script or table for all clients; withdraw KIND [NAME] takes it back
+        publish KIND FILE  signs a module, patch, script or table for all clients
+        withdraw KIND [NAME]  takes it back, or all of the kind
         published        lists what is published
         for NUMBER WORDS   means one of the following for that player only; "me" is the driver's own
         {Orders.Help(Declared())}
@@ -61,18 +63,22 @@ partial class LocalRealm
             case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
             case ["published"]: return string.Join('\n', Publisher.All.Select(static one => $"{one.Kind} {one.Name}".ToLowerInvariant()));
             case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
-            case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player
-                && Order(words[2..], [player]) is { } said:
-                return said;
+            case ["for", var number, _, ..] when long.TryParse(number, out var cid):
+                var player = Players.Find(cid) ?? throw new ArgumentException($"nobody has the number {cid}");
+                return Order(words[2..], [player]) ?? throw Unknown(words);
             default: return Order(words, Players.Online) ?? throw Unknown(words);
         }
         return "";
     }
 
+    /// <summary>Who knows the word is told what follows it, and all others which words there are.</summary>
     static ArgumentException Unknown(string[] words)
     {
-        var known = Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != "");
-        return new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", known)}");
+        var known = Help.Split('\n').Where(static line => !line.StartsWith(' ')).ToDictionary(static line => line.Split(' ')[0]);
+        var text = string.Join(' ', words);
+        return new ArgumentException(known.TryGetValue(words.FirstOrDefault(""), out var help)
+            ? $"the realm doesn't understand '{text}': {help}"
+            : $"the realm doesn't know '{text}'; it knows {string.Join(", ", known.Keys)}");
     }
 
     string? Order(string[] words, List<Player> players)

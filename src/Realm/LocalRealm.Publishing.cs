@@ -43,6 +43,8 @@ partial class LocalRealm
             }
             else if (kind == PackageKind.Script)
             {
+                if (!ScriptBundle.IsOfWindow(name))
+                    throw new ArgumentException($"'{name}' isn't named after a window, as _ui_win_rule.txt is");
                 using var lua = LuaState.Create();
                 lua.Load(TextOf(content), name);
             }
@@ -65,8 +67,11 @@ partial class LocalRealm
         var patcher = Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)
             ?? throw new ArgumentException($"there is no table '{table}'");
         using (Faults.Collect(static fault => throw new ArgumentException(fault)))
+        {
             if (patcher.FindIdle(text) is { } idle)
                 throw new ArgumentException(idle);
+            patcher.Check(text, new PublishedRows(Tables));
+        }
     }
 
     /// <summary>The rules must ask the price that the windows show.</summary>

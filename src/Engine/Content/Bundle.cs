@@ -64,6 +64,13 @@ public sealed class Bundle : IDisposable
         return bundle.Read(bundle.Objects[name].File);
     }
 
+    /// <summary>What the objects of a file are called; on any thread.</summary>
+    public static IReadOnlyCollection<string> PeekNames(string file)
+    {
+        using var bundle = BundleFile.Open(file);
+        return bundle.Objects.Keys;
+    }
+
     public bool Has(string name) => _file.Objects.ContainsKey(name);
 
     /// <summary>The type that the object is stored as, such as "texture"; empty if it isn't there.</summary>

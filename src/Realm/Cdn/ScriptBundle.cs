@@ -9,6 +9,12 @@ static class ScriptBundle
 {
     const string BundlePath = "lua/scripts.qpk", ListName = "version";
 
+    /// <summary>The game looks for no others.</summary>
+    public static bool IsOfWindow(string script) => script is ['_', 'u', 'i', '_', .. var window, '.', 't', 'x', 't']
+        && Directory.EnumerateDirectories(PackagedFiles.Root, "gui", SearchOption.AllDirectories)
+            .SelectMany(Directory.EnumerateFiles)
+            .Any(bundle => Bundle.PeekNames(bundle).Contains(window));
+
     /// <summary>Writes it, and the list of versions that names it. The game may have been packed anew since the last time.</summary>
     public static void Write(Publisher publisher)
     {

@@ -37,6 +37,8 @@ static class BasicCommands
     internal static void Give(Player player, EItemType type, string what, long count)
     {
         var id = CommonItem.ReadId(type, what);
+        if (Belonging.Of(type) == null || !player.Tables.Has(new CommonItem(type, id)))
+            throw new FormatException($"there is no {type} {what}");
         if (count < 0)
             player.Pay(new CommonCostItem(type, id, -count));
         else
@@ -47,7 +49,12 @@ static class BasicCommands
     internal static string Holds(Player player) => string.Join('\n', Holdings.Of(player, player.Tables));
 
     [Command("sets one of their parameters, as LEVEL 20")]
-    internal static void Param(Player player, EPlayerParam name, long value) => player.SetParam(name, value);
+    internal static void Param(Player player, EPlayerParam name, long value)
+    {
+        if (value < 0 || !Enum.IsDefined(name) || name == EPlayerParam.LEVEL && player.Tables.playerLevelMap.getRef(value) == null)
+            throw new FormatException($"there is no {name} {value}");
+        player.SetParam(name, value);
+    }
 
     [Command("gives them a bonus")]
     internal static void Buff(Player player, long id, int seconds) => player.AddBuff(id, seconds);

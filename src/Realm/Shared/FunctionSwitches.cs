@@ -14,9 +14,11 @@ public static class FunctionSwitches
     public static IReadOnlyDictionary<string, int> Functions(this LocalRealm realm) => realm.Store.Peek<FunctionFile>().States;
 
     [Command("closes a function of the city's menu, as VIP_GIFT 1; 2 hides it, 0 opens it again")]
-    internal static void Function(LocalRealm realm, string id, int state)
+    internal static void Function(LocalRealm realm, EMainNodeEffectOp id, int state)
     {
-        realm.Store.Get<FunctionFile>().States[id] = state;
+        if (!Enum.IsDefined(id) || state is < 0 or > 2)
+            throw new FormatException($"there is no {id} {state}");
+        realm.Store.Get<FunctionFile>().States[$"{id}"] = state;
         realm.Turns.WhenSaved(() => realm.FunctionsSwitched?.Invoke());
         realm.Players.Online.ForEach(static player => player.Push(new GS2GC_003_056_OnSwitchChg(GameServers.Find(player.Server).TypeId)));
     }

@@ -20,6 +20,9 @@ public interface _IHotTablePatcher
     /// <summary>Names what would change nothing, for who writes the patch; null if all of it counts.</summary>
     string? FindIdle(string text);
 
+    /// <summary>Shows the check all that the patch refers to.</summary>
+    void Check(string text, IRowCheck check);
+
     /// <summary>What applies the patch; null, with reports, if it is faulty.</summary>
     Action? Read(string text);
 
@@ -52,6 +55,8 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
             .Find(row => tableOf(row) is not { } rows || rows.getRef(row._refId) == null && !isWhole);
         return idle == null ? null : $"{table} has no row {idle._refId}; a new one needs all columns: {string.Join(' ', T.Empty.Columns)}";
     }
+
+    public void Check(string text, IRowCheck check) => TableRows.Read<T>(table, text, (row, _) => row.Check(check), isPatch: true);
 
     public Action? Read(string text)
     {

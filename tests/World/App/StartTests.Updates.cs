@@ -160,7 +160,11 @@ partial class StartTests
         ("table", "item_store_item.tsv", "id\tcost_itme\n1\tCURRENCY-1:5"),
         ("table", "item_store_item.tsv", "id\tcost_item\n987654\tCURRENCY-1:5"),
         ("table", "item_stroe_item.tsv", "id\tcost_item\n1\tCURRENCY-1:5"),
+        ("table", "item_store_item.tsv", "id\tcost_item\n1\tCURRENCY-1:-7"),
+        ("table", "item_store_item.tsv", "id\tcost_item\n1\tBAG_ITEM-99999999:5"),
         ("script", "_ui_win_rule.txt", "hide('btnClose'"),
+        ("script", "win_rule.lua", "hide('btnClose')"),
+        ("script", "_ui_win_nowhere.txt", "hide('btnClose')"),
         ("module", "QXHotfix.dll", "no assembly"),
     ];
 

@@ -60,6 +60,19 @@ public sealed class RealmTests : RuleTest
     }
 
     [Fact]
+    public void A_command_that_can_do_nothing_says_why()
+    {
+        LogIn();
+        foreach (var (line, reason) in new[]
+        {
+            ("give HERO 99999 1", "there is no HERO 99999"), ("param LEVEL -5", "there is no LEVEL -5"),
+            ("function NOSUCH 1", "NOSUCH"), ("function VIP_GIFT 9", "there is no VIP_GIFT 9"),
+            ("ban -5", "-1 is for good"), ("delay soon", "delay MS"), ("for 99 holds", "nobody has the number 99"),
+        })
+            Assert.Contains(reason, Assert.Throws<ArgumentException>(() => Realm.Obey(line.Split(' '))).Message);
+    }
+
+    [Fact]
     public void A_request_without_a_rule_is_refused()
     {
         LogIn();

@@ -9,38 +9,6 @@ namespace Pack.Checks;
 /// <summary>Reads all tables as the game does and looks after everything that their rows refer to.</summary>
 sealed class TableCheck : IRowCheck
 {
-    /// <summary>Where the items of a kind stand.</summary>
-    static readonly Dictionary<EItemType, string> s_itemTables = new()
-    {
-        [EItemType.CURRENCY] = "currency",
-        [EItemType.BAG_ITEM] = "bag_item",
-        [EItemType.ICON] = "player_icon",
-        [EItemType.ICON_BGK] = "player_icon_bgk",
-        [EItemType.SYS_INFO] = "system_info",
-        [EItemType.GEAR] = "gear",
-        [EItemType.HERO] = "hero",
-        [EItemType.CONSORT] = "consort",
-        [EItemType.TRIBE] = "tribe",
-        [EItemType.HERO_RES] = "hero_res",
-        [EItemType.TRIBE_RES] = "tribe_res",
-        [EItemType.PET_CARD] = "hunting_pet",
-        [EItemType.RND_ITEM] = "rnd_item",
-        [EItemType.ALLIANCE_RES] = "alliance_res",
-        [EItemType.MONTH_CARD] = "month_card",
-        [EItemType.ITEM_DEF] = "item_def",
-        [EItemType.REWARD] = "reward",
-        [EItemType.SYSTEM_ITEM] = "system_item",
-        [EItemType.FASHION] = "fashion",
-        [EItemType.ACTIVITY_SCORE] = "activity_main",
-        [EItemType.ACTIVITY_RANK_SCORE] = "activity_main",
-        [EItemType.CONSORT_RES] = "consort_res",
-        [EItemType.PHP_GOODS] = "php_goods",
-        [EItemType.VISIT_ATTR] = "visit_attr",
-        [EItemType.LAZY_CD] = "player_lazy_cd",
-        [EItemType.MEDAL] = "medal",
-        [EItemType.SCENE] = "player_scene",
-    };
-
     readonly ICollection<Fault> _faults;
     readonly Dictionary<string, TableFile> _files;
     readonly Dictionary<string, HashSet<long>> _numbers = [];
@@ -156,8 +124,10 @@ sealed class TableCheck : IRowCheck
             case CommonItem item:
                 Item(column, item);
                 break;
-            case CommonCostItem { item: { } item }:
+            case CommonCostItem { item: { } item, count: var count }:
                 Item(column, item);
+                if (count < 0)
+                    Report(column, $"{value} is less than nothing");
                 if (item.itemType != EItemType.NONE && Belonging.Of(item.itemType) == null)
                     Warn(column, $"the realm can't give or take this: no class is marked [Belonging(EItemType.{item.itemType})]");
                 break;
@@ -188,7 +158,7 @@ sealed class TableCheck : IRowCheck
     {
         if (item.itemType is EItemType.BAG_ITEM or EItemType.CURRENCY)
             _sources.Add(item, PlaceOf(Faults.Place! with { Column = column }).File, column);
-        if (item.itemType != EItemType.NONE && s_itemTables.TryGetValue(item.itemType, out var table))
+        if (item.itemType != EItemType.NONE && ItemTables.TableOf(item.itemType) is { } table)
             Ref(column, table, item.itemId, null);
     }
 

@@ -3,7 +3,7 @@ namespace Realm.Features.Profile;
 /// <summary>Accounts that are closed for a time or for good. Their players are told at once, and at each login.</summary>
 static class BanRules
 {
-    const long Forever = -1;
+    const long Forever = -1, Longest = int.MaxValue;
 
     sealed class BanFile
     {
@@ -16,7 +16,9 @@ static class BanRules
     [Command("closes their account for so many seconds, or with -1 for good; 0 opens it again")]
     internal static void Ban(Player player, long seconds)
     {
-        player.Get<BanFile>().UntilMs = seconds < 0 ? Forever : player.Clock.NowMs + seconds * Period.Second;
+        if (seconds is < Forever or > Longest)
+            throw new FormatException($"'{seconds}' is no time; {Forever} is for good");
+        player.Get<BanFile>().UntilMs = seconds == Forever ? Forever : player.Clock.NowMs + seconds * Period.Second;
         Tell(player);
     }
 
