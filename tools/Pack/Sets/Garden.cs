@@ -9,11 +9,16 @@ namespace Pack.Sets;
 /// <summary>Plants, water and what lies beyond them.</summary>
 static class Garden
 {
+    /// <summary>What a tree bears on its boughs: the colour of its heart, two others, and how much there is of it.</summary>
+    readonly record struct Bloom(Color Heart, Color Usual, Color Rare, int Count, float Size);
+
+    static readonly Bloom s_plum = new(Color.Parse("#E85C80"), Color.Parse("#FBB4C4"), Color.Parse("#FFE8EA"), 13, 0.03f),
+        s_maple = new(Color.Parse("#B8381C"), Color.Parse("#F0782C"), Color.Parse("#F8B844"), 30, 0.05f);
+
     static readonly Color s_bark = Color.Parse("#54363A"),
         s_leaf = Color.Parse("#5E9E5C"),
         s_young = Color.Parse("#B2D27A"),
-        s_pink = Color.Parse("#FBB4C4"),
-        s_pale = Color.Parse("#FFE8EA"),
+        s_needles = Color.Parse("#2E6C50"),
         s_planks = Color.Parse("#A67850");
 
     /// <summary>1 m a side, for a painted landscape as its texture. It takes no light.</summary>
@@ -42,17 +47,75 @@ static class Garden
         c.Ring(Gold, new(0, 1, 0), 0.12f, 0.012f);
         var random = new Random(3);
         for (var i = -1; i <= 1; i++)
-            Bough(c, random, new(0, 0.9f, 0), Vector3.Normalize(new(i * 0.45f, 1, 0)), 0.5f, 0.014f, 1);
+            Bough(c, s_plum, random, new(0, 0.9f, 0), Vector3.Normalize(new(i * 0.45f, 1, 0)), 0.5f, 0.014f, 1);
     }
 
     /// <summary>In bloom, some 3.5 m high, leaning towards +x.</summary>
-    public static void Plum(Clay c)
+    public static void Plum(Clay c) => Tree(c, s_plum);
+
+    /// <summary>The same tree in autumn.</summary>
+    public static void Maple(Clay c) => Tree(c, s_maple);
+
+    static void Tree(Clay c, Bloom bloom)
     {
         var random = new Random(11);
         var trunk = Through(default, new(0.18f, 0.7f, 0), new(0.02f, 1.3f, 0.05f), new(0.35f, 2, 0));
         c.Strand(s_bark, trunk, 10, Even(0.15f, 0.1f, 0.085f, 0.055f), 1, _ => Vector3.UnitZ);
         foreach (var (at, x, y) in new[] { (1f, 0.3f, 1f), (1f, 1, 0.35f), (0.8f, -0.8f, 0.8f), (0.6f, 1, 0.3f) })
-            Bough(c, random, trunk(at), Vector3.Normalize(new(x, y, 0)), 0.8f, 0.05f, 2);
+            Bough(c, bloom, random, trunk(at), Vector3.Normalize(new(x, y, 0)), 0.8f, 0.05f, 2);
+    }
+
+    /// <summary>An old one, 5 m high, whose needles lie in clouds.</summary>
+    public static void Pine(Clay c)
+    {
+        var random = new Random(4);
+        var trunk = Through(default, new(0.3f, 1.2f, 0), new(-0.15f, 2.4f, 0), new(0.15f, 3.6f, 0), new(0, 4.6f, 0));
+        c.Strand(s_bark, trunk, 14, Even(0.24f, 0.15f, 0.12f, 0.08f, 0.03f), 1, _ => Vector3.UnitZ);
+        foreach (var (at, x, z, size) in new[]
+        {
+            (0.38f, 1.25f, 0.1f, 0.85f), (0.5f, -1.35f, -0.1f, 0.95f), (0.62f, 1, -0.35f, 0.8f), (0.7f, -0.75f, 0.3f, 0.7f),
+            (0.82f, 0.7f, 0.1f, 0.72f), (0.9f, -0.45f, -0.2f, 0.62f), (1, 0.05f, 0, 0.66f),
+        })
+        {
+            var end = trunk(at) + new Vector3(x, 0.18f, z);
+            c.Strand(s_bark, [trunk(at) - Vector3.UnitY * 0.12f, Vector3.Lerp(trunk(at), end, 0.6f), end], [0.06f, 0.045f, 0.02f]);
+            for (var i = 0; i < 3; i++)
+                c.At(
+                    end + new Vector3((i - 1) * size * 0.55f, i % 2 * 0.14f, (1 - i) * 0.1f),
+                    () => Needles(c, random, size * (0.62f + i % 2 * 0.2f)));
+        }
+    }
+
+    /// <summary>A cushion of them.</summary>
+    static void Needles(Clay c, Random random, float size)
+    {
+        c.Surface(
+            new(Color.Parse("#6CAC70")) { Fade = s_needles },
+            18,
+            6,
+            (u, v) => new Vector3(Sin(u * 360) * Sin(v * 100), Cos(v * 100) * 0.42f, Cos(u * 360) * Sin(v * 100) * 0.8f)
+                * size * (1 + 0.07f * Sin(u * 2520)));
+        for (var i = 0; i < 60; i++)
+        {
+            var (turn, down) = (random.NextSingle() * 360, 20 + random.NextSingle() * 80);
+            var way = new Vector3(Sin(turn) * Sin(down), Cos(down) * 0.42f, Cos(turn) * Sin(down) * 0.8f);
+            c.Strand(
+                new Glaze(s_needles) { Fade = Color.Parse("#9CCC80") }.Bare,
+                [way * size * 0.96f, way * size * 1.14f + Vector3.UnitY * 0.05f],
+                [0.014f, 0.004f]);
+        }
+    }
+
+    public static void Rock(Clay c)
+    {
+        foreach (var (x, z, size, seed) in new[] { (0f, 0f, 0.62f, 0f), (0.66f, -0.16f, 0.36f, 90f), (-0.56f, -0.26f, 0.3f, 200f) })
+            c.At(new(x, size * 0.35f, z), () => c.Surface(
+                new(Color.Parse("#C4BCB4")) { Fade = Color.Parse("#74707C") },
+                22,
+                12,
+                (u, v) => new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180) * 0.85f, Cos(u * 360) * Sin(v * 180) * 0.8f)
+                    * size
+                    * (1 + 0.11f * Sin(u * 1080 + seed) * Sin(v * 180) + 0.09f * Sin(u * 720 + v * 500 + seed))));
     }
 
     public static void Bamboo(Clay c)
@@ -194,21 +257,23 @@ static class Garden
         (u, v) => root + way * v + Vector3.Normalize(new(way.Y, -way.X, 0)) * (2 * u - 1) * width * (Sin(v * 180) + 0.05f),
         outside: -Vector3.UnitZ);
 
-    static void Blossom(Clay c, Color color) => c.Surface(new Glaze(Color.Parse("#E85C80")) { Fade = color }.Bare, 15, 1,
+    static void Blossom(Clay c, Color heart, Color color) => c.Surface(new Glaze(heart) { Fade = color }.Bare, 15, 1,
         (u, v) => new Vector3(Cos(u * 360), Sin(u * 360), -0.2f) * v * (0.55f + 0.5f * MathF.Abs(Sin(u * 900))), outside: -Vector3.UnitZ);
 
-    static void Bough(Clay c, Random random, Vector3 from, Vector3 way, float length, float radius, int forks)
+    static void Bough(Clay c, Bloom bloom, Random random, Vector3 from, Vector3 way, float length, float radius, int forks)
     {
         var path = Through(from, from + way * length / 2 + Scatter(random) * length * 0.12f, from + way * length);
         c.Strand(new Glaze(s_bark).Bare, path, forks + 2, Even(radius, radius * (forks == 0 ? 0.2f : 0.5f)), 1, _ => Vector3.UnitZ);
-        for (var i = 0; i < 13 - forks * 5; i++)
+        for (var i = 0; i < bloom.Count - forks * 5; i++)
             c.At(
                 path(random.NextSingle()) + Scatter(random) * length * 0.18f - Vector3.UnitZ * radius,
-                () => Blossom(c, random.Next(3) == 0 ? s_pale : s_pink),
+                () => Blossom(c, bloom.Heart, random.Next(3) == 0 ? bloom.Rare : bloom.Usual),
                 Scatter(random) * 35 + new Vector3(15, 0, 0),
-                new Vector3(0.03f + 0.03f * random.NextSingle()));
+                new Vector3(bloom.Size + 0.03f * random.NextSingle()));
         for (var i = 0; i < 3 && forks > 0; i++)
-            Bough(
-                c, random, path(1 - i * 0.3f), Vector3.Normalize(way + Scatter(random) * 0.85f), length * 0.72f, radius * 0.5f, forks - 1);
+        {
+            var aside = Vector3.Normalize(way + Scatter(random) * 0.85f);
+            Bough(c, bloom, random, path(1 - i * 0.3f), aside, length * 0.72f, radius * 0.5f, forks - 1);
+        }
     }
 }

@@ -71,6 +71,9 @@ static class SetMaker
         ("grass", Flowers.Grass),
         ("pond", Garden.Pond),
         ("bed", Garden.Bed),
+        ("maple", Garden.Maple),
+        ("pine", Garden.Pine),
+        ("rock", Garden.Rock),
         ("archway", Archway.Shape),
         ("wine_cup", Treasures.WineCup),
     ];
