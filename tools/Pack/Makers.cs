@@ -31,6 +31,8 @@ static class Makers
             .. ObjectMaker.Jobs(tree),
             .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
             .. WholeFigureMaker.Jobs(tree).By([.. WholeFigureMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
+            .. CartMaker.Jobs(tree)
+                .By([.. Cast.CastMaker.Places, .. Kit, "tools/Pack/CartMaker.cs", "tools/Pack/Beasts", "tools/Pack/Models", Painters]),
             .. Sets.SetMaker.Jobs().By(Kit),
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 namespace Pack.Models;
 
@@ -47,22 +46,6 @@ static class Caravans
             s.Box(new Vector3(side * 0.72f, Bed, 0), new Vector3(0.09f, 0.38f, 2.4f));
             s.Box(new Vector3(0, Bed, side * 1.16f), new Vector3(1.5f, 0.38f, 0.09f));
         });
-    }
-
-    /// <summary>As it is met on the road: laden, or closed after a raid.</summary>
-    public static SKBitmap Picture(bool isLaden)
-    {
-        const int side = 240;
-        var s = new Sculptor();
-        var rig = Army.Horse.Rig;
-        Wagon(s);
-        s.Twice(wheel => s.At(wheel * 0.88f, 0.66f, -0.1f, () => Wheel(s)));
-        (isLaden ? (Action<Sculptor>)Treasure : Tilt)(s);
-        var mesh = Mesh.Join([
-            MeshMaker.Make("cart", s.Facets, ground: true),
-            .. new[] { -0.5f, 0.5f }.Select(static x => Army.Horse.Near.Moved(Matrix4x4.CreateTranslation(x, 0, 2.6f))),
-        ]);
-        return new Photograph(mesh, rig, rig.Find("idle")!.FrameAt(0), yaw: 222, (new(0, 0.9f, 0.9f), 5.2f)).Develop(side, dye: null);
     }
 
     /// <summary>It turns about x.</summary>

@@ -159,7 +159,6 @@ static class ModelMaker
         .. Imported(tree),
         Sparks(),
         Marks(),
-        Carts(),
         .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
         new Job("game/models/people.qpk", [], bundle =>
         {
@@ -230,18 +229,6 @@ static class ModelMaker
             bundle.Add(name, "sprite", null, ("needs", $"models/marks.qpk#{name}_page"), ("area", $"0 0 {bitmap.Width} {bitmap.Height}"));
         }
     });
-
-    /// <summary>Those that can be raided, and those that have been.</summary>
-    static Job Carts()
-    {
-        const string path = "sprites/spt_430.qpk";
-        return new("game/" + path, [], bundle =>
-        {
-            var laden = Caravans.Picture(isLaden: true);
-            var raided = Caravans.Picture(isLaden: false);
-            Atlas.Write([new("spt_430_1", laden), new("spt_430_2", raided)], "page", bundle, path, bundle);
-        });
-    }
 
     static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)
     {

@@ -17,12 +17,10 @@ sealed class Photograph
     readonly Dot?[] _dots = new Dot?[Side * Side];
 
     /// <param name="yaw">At 180 it faces the viewer.</param>
-    /// <param name="close">For a closer look: what lies in the middle of the picture, and how many metres that shows.</param>
-    public Photograph(Mesh mesh, Rig rig, int frame, float yaw, (Vector3 Middle, float Metres)? close = null)
+    public Photograph(Mesh mesh, Rig rig, int frame, float yaw)
     {
         var view =
-            Matrix4x4.CreateTranslation(-close?.Middle ?? default)
-            * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw))
+            Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw))
             * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Pitch));
         var bones = Enumerable.Range(0, rig.Bones.Count).Select(bone => rig.Matrix(bone, new FigurePose(frame)) * view).ToArray();
         for (var i = 0; i < mesh.Surface.Length; i += 3)
@@ -34,7 +32,7 @@ sealed class Photograph
             var place = Vector3.Transform(
                 corner.Position,
                 Matrix4x4.Lerp(bones[(byte)corner.Bones], bones[(byte)(corner.Bones >> 8)], (byte)(corner.Bones >> 16) / 255f));
-            return place * (Side / (close?.Metres ?? Metres)) + new Vector3(Side / 2, close == null ? Side / 4 : Side / 2, 0);
+            return place * (Side / Metres) + new Vector3(Side / 2, Side / 4, 0);
         }
     }
 

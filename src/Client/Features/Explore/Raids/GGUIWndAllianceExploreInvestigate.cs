@@ -52,7 +52,10 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
 
     protected override void _onWndInitDoneQX()
     {
-        _riders = wnd.itemTransformList.ConvertAll(place => Own(() => new GGUIWndAllianceExploreInvestigateGoHorse(place)));
+        _riders =
+        [
+            .. wnd.itemTransformList.Select((place, at) => Own(() => new GGUIWndAllianceExploreInvestigateGoHorse(place, at + 1))),
+        ];
         _riders.ForEach(static rider => _ = rider.load());
     }
 

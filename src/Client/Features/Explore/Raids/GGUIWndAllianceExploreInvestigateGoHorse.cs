@@ -8,14 +8,26 @@ public sealed class GGUIMonoAllianceExploreInvestigateItem : _A_GGUI_BasicUIWndM
     public SceneObject btnSelect;
     public Label txtExploreLevel, txtAllianceName;
     public Slider hpSlider;
+    public Image imgCart, imgRaided;
     public List<SceneObject> goNormalList = [], goProtectList = [];
 }
 
-/// <summary>A rider in the pass, who stands for a cart.</summary>
+/// <summary>A cart on the road over the pass.</summary>
+/// <param name="bend">Of the road, from 1: at each stands another cart.</param>
 [Window]
-public sealed partial class GGUIWndAllianceExploreInvestigateGoHorse : _A_GGUI_PrefabSubWnd<GGUIMonoAllianceExploreInvestigateItem>
+public sealed partial class GGUIWndAllianceExploreInvestigateGoHorse(SceneObject place, int bend)
+    : _A_GGUI_PrefabSubWnd<GGUIMonoAllianceExploreInvestigateItem>(place)
 {
+    /// <summary>The pictures of carts, and by how much the number of one that was raided is higher.</summary>
+    const int Carts = 430, Raided = 10;
+
     AllianceTargetTeamInfo _team = null!;
+
+    protected override void _onWndInitDoneQX()
+    {
+        wnd.imgCart.Show(new GSpriteIndex { mainId = Carts, subId = bend });
+        wnd.imgRaided.Show(new GSpriteIndex { mainId = Carts, subId = bend + Raided });
+    }
 
     public void setInfo(AllianceTargetTeamInfo? team)
     {
