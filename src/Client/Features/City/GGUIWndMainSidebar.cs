@@ -8,6 +8,10 @@ public sealed class GGUIMonoMainSidebar : _AKVBasicUIWndMono
     public ScrollView? sidebarScrollRect;
     public List<SceneObject> sidebarElements = [];
 
+    /// <summary>Of the buttons. While the column is folded, one dot stands for all.</summary>
+    public List<SceneObject> elementDots = [];
+    public SceneObject? goFoldedDot;
+
     /// <summary>As high as the buttons need.</summary>
     public UIRect? sidebarBg;
     public List<SceneObject> onSpreadShow = [], onPackUpShow = [];
@@ -64,10 +68,19 @@ public sealed partial class GGUIWndMainSidebar : _A_GGUI_SubWnd<GGUIMonoMainSide
 
     void Refresh()
     {
+        wnd.goFoldedDot?.Transform.LocalScale = new(!_isSpread && HasDot() ? 1 : 0);
         if (CountActive() is var count && count == _activeCount)
             return;
         _activeCount = count;
         Resize(0);
+    }
+
+    bool HasDot()
+    {
+        foreach (var dot in wnd.elementDots)
+            if (dot.ActiveInHierarchy && dot.Transform.LocalScale.X > 0)
+                return true;
+        return false;
     }
 
     int CountActive()
