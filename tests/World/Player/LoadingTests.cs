@@ -209,26 +209,28 @@ public sealed class LoadingTests : PlayerTest
         var functions = Me.funcUnlockComp;
         functions.refreshFuncUnlockList();
         var news = 0;
-        var bazaar = functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!;
+        var rank = functions.getFuncUnlockInfo(EFunctionType.RANK)!;
         functions.onHasNewFuncUnlock += () => news++;
-        Assert.Equal((false, true), (bazaar.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
+        Assert.Equal((false, true), (rank.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
         There.SetParam(EPlayerParam.LEVEL, 7);
         Until(() => news > 0);
         Frames(5);
-        Assert.Equal((1, true, true), (news, bazaar.isUnloock, bazaar.needPopUp));
+        Assert.Equal((1, true, true), (news, rank.isUnloock, rank.needPopUp));
         functions.checkNewFuncUnlock();
-        Assert.False(bazaar.needPopUp);
 
-        // Its window only has to wait for its turn, and the next login doesn't tell it again.
+        // Until its window has opened, the next login tells it again; who has been there needs no window.
         functions.refreshFuncUnlockList();
-        bazaar = functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!;
-        Assert.Equal((true, false), (bazaar.isUnloock, bazaar.needPopUp));
+        Assert.True(functions.getFuncUnlockInfo(EFunctionType.RANK)!.needPopUp);
+        functions.Visit(EFunctionType.RANK);
+        functions.refreshFuncUnlockList();
+        rank = functions.getFuncUnlockInfo(EFunctionType.RANK)!;
+        Assert.Equal((true, false), (rank.isUnloock, rank.needPopUp));
 
         // In a new world the same number begins anew.
         There.SetParam(EPlayerParam.LEVEL, 1);
         Until(() => Me.level == 1);
         functions.refreshFuncUnlockList();
-        Assert.False(functions.getFuncUnlockInfo(EFunctionType.BAZAAR)!.isUnloock);
+        Assert.False(functions.getFuncUnlockInfo(EFunctionType.RANK)!.isUnloock);
     }
 
     [Fact]

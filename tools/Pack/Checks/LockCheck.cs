@@ -64,14 +64,13 @@ sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
             Report(box, $"it asks for {box.Cells["min_value"]}, and the errands that are open at level {level} bring {worth}");
     }
 
-    /// <summary>A promotion names just what opens with it.</summary>
+    /// <summary>A level names just what opens with it.</summary>
     void CheckNews(TableFile.Row level)
     {
         var named = level.Cells.GetValueOrDefault("unlock_system_args", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
         var opened =
             from function in _functions.Values
-            where LockOf(function) == $"CS_V:LVL:{level.Cells["lv"]}:-1"
-                && function.Cells.GetValueOrDefault("ignore_pop_unlock_tip") != "TRUE"
+            where LockOf(function) is not AlwaysOpen and var condition && condition == $"CS_V:LVL:{level.Cells["lv"]}:-1"
             select function.Cells["name"];
         if (!opened.ToHashSet().SetEquals(named))
             Report(level, $"it names {string.Join(", ", named)}, but opens {string.Join(", ", opened)}");

@@ -5,18 +5,30 @@ namespace Client.Player;
 
 partial class PlayerFuncUnlockComponent
 {
-    /// <summary>The promotion names what its levels open. Each of the others has a window of its own, one after the other.</summary>
-    static partial void Announce(List<FuncUnlockInfo> opened)
+    /// <summary>A window for each, one after the other, behind the promotion that has opened them.</summary>
+    partial void Announce(List<FuncUnlockInfo> opened)
     {
         NoticeDealer_PlayerAutoLevelUp.Check();
-        var named = NoticeDealer_PlayerAutoLevelUp.OpenedBy(0, ZRPlayer.instance.level);
-        foreach (var function in opened.Where(function => !named.Contains(function.refObj.name)))
-            ZRUINoticeMgr.instance.addDealer(
-                new NodeNotice(() => function.IsVisited ? null : new GQueueAddNodeNewFunctionUnlock(function)) { WaitsForGuide = true });
+        foreach (var function in opened)
+            ZRUINoticeMgr.instance.addDealer(new NodeNotice(() => Tell(function))
+            {
+                Subject = function,
+                View = ZRGUIQueueMgr.instance.tryGetLastMainNode(),
+                WaitsForGuide = true,
+            });
+    }
+
+    /// <summary>It counts as told only now: until its turn has come, the game may have been closed.</summary>
+    GQueueAddNodeNewFunctionUnlock? Tell(FuncUnlockInfo function)
+    {
+        if (!function.needPopUp)
+            return null;
+        Told(function);
+        return new GQueueAddNodeNewFunctionUnlock(function);
     }
 
     static partial void ShowAnnounced(Action? done) => ZRUINoticeMgr.instance.dealTryPopNotice(done);
 
     [Sample]
-    internal static FuncUnlockInfo MakeSample() => new(GRefdataCoreMgr.instance.functionUnlockRefMap.getRef((long)EFunctionType.CONSORT)!);
+    internal static FuncUnlockInfo MakeSample() => new(GRefdataCoreMgr.instance.functionUnlockRefMap.getRef((long)EFunctionType.DINNER)!);
 }

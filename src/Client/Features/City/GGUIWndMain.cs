@@ -45,16 +45,27 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         CommonActivityComponent.instance.checkItemListTip();
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         NoticeDealer_PlayerAutoLevelUp.Check();
+        scope.FollowParams(static param =>
+        {
+            if (param == EPlayerParam.LEVEL)
+                NoticeDealer_PlayerAutoLevelUp.Check();
+        });
         // From now on; what the login has changed waits for the next return.
         ZRPlayer.instance.questsTipComp.isCanShowTip = PlayerTutorialComponent.instance.allForceDone;
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
-        _onHasNewFuncUnlock();
+        ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
     }
 
     protected override void _onHideWndQX() => ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock -= _onHasNewFuncUnlock;
 
-    static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
+    /// <summary>The player hears of it at once, before the story's next talk can begin.</summary>
+    static void _onHasNewFuncUnlock()
+    {
+        NoticeDealer_PlayerAutoLevelUp.Check();
+        ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
+        ZRUINoticeMgr.instance.dealTryPopNotice();
+    }
 
     /// <summary>Enters the building as if it had been tapped itself.</summary>
     static void Enter(ECityBuilding building) =>

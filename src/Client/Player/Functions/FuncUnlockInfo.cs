@@ -15,11 +15,8 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
     /// <summary>Open from the start if nothing is asked for it.</summary>
     public bool isUnloock { get => field || _condition == null; internal set; }
 
-    /// <summary>The player has yet to be told.</summary>
+    /// <summary>The window that tells of it has yet to open.</summary>
     public bool needPopUp { get; internal set; }
-
-    /// <summary>The player has been led there since the login, and needs no news of it.</summary>
-    public bool IsVisited { get; internal set; }
 
     public bool isCanUnlock() => !isUnloock && _condition!.isConditionEnable(ZRPlayer.instance.context);
 

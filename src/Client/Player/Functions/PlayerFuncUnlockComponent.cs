@@ -43,8 +43,17 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
 
     public bool isAllUnlock() => _functions.TrueForAll(static function => function.isUnloock);
 
+    /// <summary>Whether a promotion is to tell of it: it has no window of its own, and the player hasn't found it yet.</summary>
     /// <param name="name">The function's, as in the tables.</param>
-    public bool IsNews(string name) => !_functions.Exists(function => function.IsVisited && function.refObj.name == name);
+    public bool IsForPromotion(string name) => _functions.Exists(function =>
+        function.refObj.name == name && function.refObj.ignore_pop_unlock_tip && _known!.isFuncUnlockNeedPopUp(function.eFunctionType));
+
+    /// <summary>Who has been there needs no news of it.</summary>
+    public void Visit(EFunctionType type)
+    {
+        if (getFuncUnlockInfo(type) is { } function && _known!.isFuncUnlockNeedPopUp(type))
+            Told(function);
+    }
 
     /// <summary>Tells the player of all that has opened, and then does the rest.</summary>
     public void checkNewFuncUnlock(Action? doneDelegate = null)
@@ -55,7 +64,6 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
             doneDelegate?.Invoke();
             return;
         }
-        opened.ForEach(Told);
         Announce(opened);
         ShowAnnounced(doneDelegate);
     }
@@ -91,7 +99,7 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         _known?.setFuncUnlockPopUp(function.eFunctionType);
     }
 
-    static partial void Announce(List<FuncUnlockInfo> opened);
+    partial void Announce(List<FuncUnlockInfo> opened);
     static partial void ShowAnnounced(Action? done);
 }
 

@@ -8,7 +8,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
 
     /// <summary>What the start, the rank and the VIP level have added to the player's properties.</summary>
     readonly PlayerPropertyModifier?[] _bonuses = new PlayerPropertyModifier?[3];
-    int _lastLevel;
+    LevelSetting _levels = new(0);
     long _today;
     double _dayEnd;
 
@@ -51,11 +51,14 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
 
     public bool isGetVipReward(int vipLevel) => (RewardedVipLvl >> vipLevel & 1) != 0;
 
+    /// <summary>The player has risen since the last call of <see cref="getPlayerLastLevel"/>, perhaps before the game was closed.</summary>
+    public bool HasNewLevel => _levels.Told > 0 && _levels.Told < playerInfo[EPlayerParam.LEVEL];
+
     /// <summary>The rank at the last call, so that each change is told once.</summary>
     public int getPlayerLastLevel()
     {
-        var last = _lastLevel;
-        _lastLevel = (int)playerInfo[EPlayerParam.LEVEL];
+        var last = _levels.Told;
+        _levels.Tell((int)playerInfo[EPlayerParam.LEVEL]);
         return last;
     }
 
@@ -77,7 +80,11 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         reqMedalList();
         reqIconBgkList();
         reqIconList();
-        getPlayerLastLevel();
+        _levels = new LevelSetting(playerInfo.CID);
+        _levels.init();
+        // Who comes from another device has been told there. One who is lower than before is in a new world.
+        if (!HasNewLevel)
+            getPlayerLastLevel();
         scope.Every(1, () =>
         {
             CheckLooks();

@@ -83,7 +83,7 @@ partial class QXGame
             TellLocked(FunctionOf(jump.Op));
             return;
         }
-        ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(FunctionOf(jump.Op))?.IsVisited = true;
+        ZRPlayer.instance.funcUnlockComp.Visit(FunctionOf(jump.Op));
         jump.Go?.Invoke();
     }
 }

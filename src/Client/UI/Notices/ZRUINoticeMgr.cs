@@ -19,7 +19,7 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 
     public void addDealer(_AZRUINoticeDealer? dealer)
     {
-        if (dealer == null)
+        if (dealer == null || dealer.Subject != null && _waiting.Exists(one => one.Subject == dealer.Subject))
             return;
         _waiting.Add(dealer);
         QXTask.doInNextUpdate(() =>

@@ -18,6 +18,9 @@ public abstract class _AZRUINoticeDealer
     /// <summary>What it has opened still stands somewhere.</summary>
     public virtual bool IsOpen => true;
 
+    /// <summary>What it tells of. While it waits, no second one of the same is taken.</summary>
+    public object? Subject { get; init; }
+
     /// <summary>Opens it. The result ends when it is gone, or at once if there is nothing to show.</summary>
     public abstract Task showNotice();
 

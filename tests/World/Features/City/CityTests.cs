@@ -104,6 +104,33 @@ public sealed class CityTests : UITest
     }
 
     [Fact]
+    public void Whatever_opens_on_the_way_to_level_20_is_told_once()
+    {
+        var player = ZRPlayer.instance;
+        player.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 1);
+        player.playerInfoComp.getPlayerLastLevel();
+        player.funcUnlockComp.refreshFuncUnlockList();
+        var locked = new List<FuncUnlockInfo>();
+        player.funcUnlockComp.AddRangeFuncUnlockList(locked, static function => !function.isUnloock);
+        var told = new List<string>();
+        for (var level = 2; level <= 20; level++)
+        {
+            player.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, level);
+            Frames(30);
+            Assert.True(GGUIWndPlayerAutoLevelUp.instance.isShow, $"nobody celebrates level {level}");
+            var opened = GGUIWndPlayerAutoLevelUp.instance.wnd.texUnlockTip.Text;
+            told.AddRange(opened.Replace("Opens ", "").Split(", ", StringSplitOptions.RemoveEmptyEntries));
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+            for (Frames(60); GGUIWndNewFunctionUnlock.instance.isShow; Frames(60))
+            {
+                told.Add(GGUIWndNewFunctionUnlock.instance.wnd.txtTitle.Text.Replace(" Now Open", ""));
+                ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+            }
+        }
+        Assert.Equal(locked.Select(static function => function.funcName).Order(), told.Order());
+    }
+
+    [Fact]
     public void What_is_touched_on_the_screen_never_reaches_the_ground()
     {
         // The arena lies under the menu, and is neither entered nor dragged.

@@ -13,24 +13,18 @@ public sealed class GGUIMonoPlayerAutoLevelUp : _A_GGUI_BasicUIWndMono
     public List<SceneObject> listUnlockTipEmptyHide = [], listNewIconOrClothShow = [];
 }
 
-public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel)
-    : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
+/// <summary>Tells of all levels since the last that was told.</summary>
+public sealed class NoticeDealer_PlayerAutoLevelUp() : NodeNotice(Tell)
 {
-    /// <summary>One notice for all levels since the last call.</summary>
     public static void Check()
     {
-        var last = Looks.getPlayerLastLevel();
-        var now = ZRPlayer.instance.level;
-        if (last > 0 && last < now)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true });
+        if (Looks.HasNewLevel)
+            ZRUINoticeMgr.instance.addDealer(
+                new NoticeDealer_PlayerAutoLevelUp { Subject = typeof(NoticeDealer_PlayerAutoLevelUp), WaitsForGuide = true });
     }
 
-    /// <summary>The names of what the levels after the first of these open.</summary>
-    internal static List<string> OpenedBy(int oriLevel, int curLevel) =>
-        [
-            .. Enumerable.Range(oriLevel + 1, curLevel - oriLevel)
-                .SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? []),
-        ];
+    static GQueueAddNodePlayerAutoLevelUp? Tell() =>
+        Looks.HasNewLevel ? new GQueueAddNodePlayerAutoLevelUp(Looks.getPlayerLastLevel(), ZRPlayer.instance.level) : null;
 }
 
 /// <summary>Celebrates a new level.</summary>
@@ -48,8 +42,12 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
             return;
         monoPlayerLevelUpContainer.setInfo(old, now, isGained: true);
         wnd.texCurLevelName.Text = Text("#1_{0}·{1}", Text("#1_level", curLevel), Text(now.name));
-        var news = NoticeDealer_PlayerAutoLevelUp.OpenedBy(oriLevel, curLevel).FindAll(ZRPlayer.instance.funcUnlockComp.IsNews);
-        wnd.texUnlockTip.Text = news.Count == 0 ? "" : Text("#1_level_unlocks", Listed(news.Select(static name => Text(name))));
+        var news = Enumerable.Range(oriLevel + 1, curLevel - oriLevel)
+            .SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? [])
+            .Where(ZRPlayer.instance.funcUnlockComp.IsForPromotion)
+            .Select(static name => Text(name))
+            .ToList();
+        wnd.texUnlockTip.Text = news.Count == 0 ? "" : Text("#1_level_unlocks", Listed(news));
         KVCNVCommon.setGameObjEnable(wnd.listUnlockTipEmptyHide, wnd.texUnlockTip.Text != "");
         object?[] gifts =
         [
