@@ -71,8 +71,13 @@ public sealed class NodeGenerator : IIncrementalGenerator
             .ToList();
         if (attribute.Named("nodeUIView") is { } view)
             answers.Add($"public override ENodeUIView nodeUIView => {view};");
+        var lacks = new List<string>();
         if (attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Needs").Value.Value is INamedTypeSymbol need)
-            answers.Add($"protected override Client.UI.Lack? Lacks => {need.NameIn(space)}.Lacks;");
+            lacks.Add($"{need.NameIn(space)}.Lacks");
+        if (attribute.Named("ClosesWith") is { } function)
+            lacks.Add($"Client.UI.Lack.Closed({function})");
+        if (lacks.Count > 0)
+            answers.Add($"protected override Client.UI.Lack? Lacks => {string.Join(" ?? ", lacks)};");
         var parameters = method?.Parameters ?? [];
         answers.AddRange(
             parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));

@@ -16,6 +16,8 @@ public sealed record FunctionSwitchObj(int is_open, int min_version, int max_ver
 /// <summary>The functions that the game's operators may close at any time.</summary>
 public sealed class FunctionSwitchMgr : PTBSingleton<FunctionSwitchMgr>
 {
+    public const string Closed = "#系统关闭", ForOthers = "#版本不匹配";
+
     Dictionary<string, FunctionSwitchObj> _switches = [];
 
     /// <summary>Replaces all that was known; null changes nothing.</summary>
@@ -35,4 +37,12 @@ public sealed class FunctionSwitchMgr : PTBSingleton<FunctionSwitchMgr>
 
     /// <summary>Null where nothing is said: the function is open then.</summary>
     public FunctionSwitchObj? getConfig(string? id) => _switches.GetValueOrDefault(id ?? "");
+
+    /// <summary>The text that tells why nobody gets in, or this client doesn't; null where it does.</summary>
+    public string? WhyClosed(string? id) => getConfig(id) switch
+    {
+        { is_open: not 0 } => Closed,
+        { IsForOthers: true } => ForOthers,
+        _ => null
+    };
 }

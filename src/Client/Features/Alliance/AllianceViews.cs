@@ -73,5 +73,6 @@ public static class AllianceViews
 /// <summary>What the pages of the player's own alliance need.</summary>
 public sealed class Membership : INeed
 {
-    public static Lack? Lacks => AllianceComponent.instance.isJoinAlliance() ? null : new("#1_alliance_no_member_tip");
+    public static Lack? Lacks =>
+        AllianceComponent.instance.isJoinAlliance() ? Lack.Closed(EFunctionType.ALLIANCE) : new("#1_alliance_no_member_tip");
 }

@@ -40,7 +40,7 @@ public sealed partial class GGUIWndQuestsMain : _A_GGUI_Wnd<GGUIMonoQuestsMain>
 [Page(EMainUIView.QUESTS, typeof(GGUIWndQuestsMain), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneQuests : _A_AdditionMainUIScene
 {
-    [Node("GQueueMainNodeQuests")]
+    [Node("GQueueMainNodeQuests", ClosesWith = EFunctionType.QUESTS)]
     public void setShowParam(EQuestsMainTabType tabView)
     {
         if (!IsShow)

@@ -6,4 +6,8 @@ public sealed record Lack(string? Tip = null)
 {
     /// <summary>The player hears of it from others, or needs no word.</summary>
     public static readonly Lack Untold = new();
+
+    /// <summary>Null for what the game's operators haven't closed.</summary>
+    public static Lack? Closed(EFunctionType function) =>
+        FunctionSwitchMgr.instance.WhyClosed($"{function}") is { } why ? new(why) : null;
 }

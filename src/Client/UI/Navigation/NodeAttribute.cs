@@ -30,6 +30,11 @@ public sealed class NodeAttribute(string name) : Attribute
 
     /// <summary>An <see cref="INeed"/> without which it can't be open.</summary>
     public Type? Needs { get; set; }
+
+    /// <summary>
+    /// The function that the game's operators close it with. Jumps ask for that themselves, so only what also opens without one says it.
+    /// </summary>
+    public EFunctionType ClosesWith { get; set; }
 }
 
 /// <summary>What several nodes need, such as membership. One that depends on a node's arguments is an override there.</summary>

@@ -48,8 +48,14 @@ partial class QXGame
     /// <summary>None for a way that is always open.</summary>
     public static EFunctionType FunctionOf(EMainNodeEffectOp way) => funcMap.GetValueOrDefault(way);
 
-    public bool IsWayOpen(EMainNodeEffectOp way) =>
+    public bool IsWayOpen(EMainNodeEffectOp way) => IsReached(way) && WhyClosed(way) == null;
+
+    bool IsReached(EMainNodeEffectOp way) =>
         FunctionOf(way) is var function && (function == EFunctionType.NONE || IsFuncUnlocked(function));
+
+    /// <summary>What the game's operators have switched may be the way itself, or the function behind it.</summary>
+    static string? WhyClosed(EMainNodeEffectOp way) =>
+        FunctionSwitchMgr.instance.WhyClosed($"{way}") ?? FunctionSwitchMgr.instance.WhyClosed($"{FunctionOf(way)}");
 
     /// <summary>Names what is closed, and what opens it.</summary>
     public static void TellLocked(EFunctionType function)
@@ -78,12 +84,14 @@ partial class QXGame
 
     void Follow(Jump jump)
     {
-        if (!IsWayOpen(jump.Op))
-        {
+        if (!IsReached(jump.Op))
             TellLocked(FunctionOf(jump.Op));
-            return;
+        else if (WhyClosed(jump.Op) is { } why)
+            CenterTip.Show(why);
+        else
+        {
+            ZRPlayer.instance.funcUnlockComp.Visit(FunctionOf(jump.Op));
+            jump.Go?.Invoke();
         }
-        ZRPlayer.instance.funcUnlockComp.Visit(FunctionOf(jump.Op));
-        jump.Go?.Invoke();
     }
 }

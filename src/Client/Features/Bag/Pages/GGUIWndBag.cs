@@ -9,7 +9,7 @@ public sealed partial class GUIAddSceneBag : _A_AdditionMainUIScene
     [JumpTarget(EMainNodeEffectOp.BAG_COMBINE)] internal static void OpenCombine() => new GQueueMainNodeBag(GGUIBagTabType.COMBINE).Open();
 
     /// <summary>A bag that is open stays on its tab.</summary>
-    [Node("GQueueMainNodeBag")]
+    [Node("GQueueMainNodeBag", ClosesWith = EFunctionType.BAG)]
     public void setParam(GGUIBagTabType tabView)
     {
         if (!IsShow)

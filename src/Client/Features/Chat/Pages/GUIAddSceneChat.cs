@@ -11,11 +11,11 @@ public sealed partial class GUIAddSceneChat : _A_AdditionMainUIScene
     [JumpTarget(EMainNodeEffectOp.CHAT)]
     internal static void Open() => new GQueueMainNodeChatMain(EChatSessionType.US_SINGLE).Open();
 
-    [Node("GQueueMainNodeChatMain")]
+    [Node("GQueueMainNodeChatMain", ClosesWith = EFunctionType.CHAT)]
     public void setShowParam(EChatSessionType sessionType) =>
         GGUIWndChat.instance.setShowData(_isReturn ? null : sessionType.toChatChannelType(), null);
 
-    [Node("GQueueMainNodePrivateChat")]
+    [Node("GQueueMainNodePrivateChat", ClosesWith = EFunctionType.CHAT)]
     public void setPrivateShowParam(ChatMsgPlayerInfo targetPlayer) =>
         GGUIWndChat.instance.setShowData(_isReturn ? null : EChatChannelType.PRIVATE, targetPlayer);
 

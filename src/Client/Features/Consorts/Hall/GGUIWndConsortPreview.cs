@@ -10,7 +10,12 @@ namespace Client.Features.Consorts;
     typeof(GGUIWndConsortPreview),
     typeof(GGUIWndResBar),
     View = ETDSceneType.CONSORT)]
-[Node("GQueueMainNodeConsortPreview", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CONSORT_LIST, isOnlyUINode = false)]
+[Node(
+    "GQueueMainNodeConsortPreview",
+    View = EZRUIQueueUIViewType.NONE,
+    nodeUIView = ENodeUIView.CONSORT_LIST,
+    ClosesWith = EFunctionType.CONSORT,
+    isOnlyUINode = false)]
 [JumpTarget(EMainNodeEffectOp.CONSORT_LIST)]
 public sealed partial class GUIAddSceneConsortPreview : _A_AdditionMainUIScene
 {

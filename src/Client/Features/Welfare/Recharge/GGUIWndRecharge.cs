@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Welfare;
 
 [Page(EMainUIView.RECHARGE, typeof(GGUIWndRecharge), typeof(GGUIWndResBar))]
-[Node("GQueueMainNodeRecharge"), JumpTarget(EMainNodeEffectOp.RECHARGE)]
+[Node("GQueueMainNodeRecharge", ClosesWith = EFunctionType.RECHARGE), JumpTarget(EMainNodeEffectOp.RECHARGE)]
 public sealed partial class GUIAddSceneRecharge : _A_AdditionMainUIScene
 {
     protected override void _onShowScene() => GGUIWndResBar.instance.setAddBtnEnable(false);

@@ -47,8 +47,8 @@ public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
     [Click(nameof(monoSureAccessWayGrid)), Click(nameof(monoPossibleAccessWayGrid))]
     void Go(AccessRefObj way)
     {
-        if (FunctionSwitchMgr.instance.getConfig(way.function_o_p_id) is { } state && (state.is_open != 0 || state.IsForOthers))
-            CenterTip.Show(state.is_open != 0 ? "#系统关闭" : "#版本不匹配");
+        if (FunctionSwitchMgr.instance.WhyClosed(way.function_o_p_id) is { } why)
+            CenterTip.Show(why);
         else if (way.go_to.Count == 0)
             _otherwise?.Invoke();
         else if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(way.simple_unlock_id) is { } row

@@ -51,7 +51,7 @@ public abstract class FunctionBlocker : AGGuiCustomMonoFunctionSwitch
         btnGo?.Active = _isVersionLimit || function?.IsClosed == true;
     }
 
-    protected void SayWhy() => CenterTip.Show(_isVersionLimit ? "#版本不匹配" : "#系统关闭");
+    protected void SayWhy() => CenterTip.Show(_isVersionLimit ? FunctionSwitchMgr.ForOthers : FunctionSwitchMgr.Closed);
 }
 
 /// <summary>On a window.</summary>

@@ -13,6 +13,7 @@ public sealed class GQueueMainNodeHeroList(EHeroListTabType tab)
     public override bool NeedEnterLastNode => true;
 
     protected override IScreen Screen => GUIAddSceneHeroList.instance;
+    protected override Lack? Lacks => Lack.Closed(EFunctionType.HERO);
 
     public override void Fill()
     {
