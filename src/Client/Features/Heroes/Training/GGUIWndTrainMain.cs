@@ -21,6 +21,7 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
     const float GlideTime = 0.5f, GlideAccTime = 0.2f;
 
     readonly Dictionary<int, GGUIWndTrainBuildingItem> _items = [];
+    bool _hasGroup = true;
 
     static PlayerTrainComponent Training => PlayerTrainComponent.instance;
     static bool CanBuy => Training.SlotCount < GRefdataCoreMgr.instance.general?.train_max_slot_num;
@@ -35,6 +36,8 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         wnd.showSingleOpBar.Active = Training.SlotCount < MultiOpSlots;
         wnd.btnAutoFinsh.Active = Training.checkHasAnyFinishedSlot();
         wnd.btnAutoDispatch.Active = !wnd.btnAutoFinsh.Active;
+        if (ClientData_TrainGroup.instance.HeroCount > 0 != _hasGroup)
+            wnd.btnAutoDispatch.Grey(!(_hasGroup = !_hasGroup));
     }
 
     public void updateSlotNumBar()
@@ -66,7 +69,11 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         });
     }
 
-    protected override void _onWndInitDoneQX() => wnd.btnNextRing.Add<GroundHandle>();
+    protected override void _onWndInitDoneQX()
+    {
+        _hasGroup = true;
+        wnd.btnNextRing.Add<GroundHandle>();
+    }
 
     protected override void _onHideWndQX()
     {
