@@ -3,7 +3,7 @@ namespace Client.Features.Quests;
 [Binding("gui/game_gui.qpk", "quests_page_achievement")]
 public sealed class GGUIMonoQuestsAchievementPage : _A_GGUI_BasicUIWndMono
 {
-    /// <summary>They give way to a tap, and do nothing.</summary>
+    /// <summary>They show the next reward, too, also while it can be claimed.</summary>
     public SceneObject btnPreview, btnFeatMedal;
     public Label txtFeatDesc, txtFeatProgress;
     public Slider sldFeat;
@@ -66,7 +66,7 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
     [Chosen(nameof(monoAchieveGrid))]
     void Unfolded(AchieveInfo achievement) => monoAchieveGrid.smoothMoveToItemTop(monoAchieveGrid.IndexOf(achievement));
 
-    [Click] void btnCheckReward() => new GQueueQuestsAchievementBox().Open();
+    [Click, Click("btnPreview"), Click("btnFeatMedal")] void btnCheckReward() => new GQueueQuestsAchievementBox().Open();
 
     [Click] void btnRecieve() => PlayerInfoComponent.instance.reqGainFeatStepReward(PlayerInfoComponent.instance.getCurFeatStepReward());
 }
