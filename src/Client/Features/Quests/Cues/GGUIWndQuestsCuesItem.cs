@@ -35,7 +35,7 @@ public sealed partial class GGUIWndQuestsCuesItem : GGUIWndSubCommonTDFollower<G
     public void setInfo(PlotQuestsInfo quest, QuestsUICues place)
     {
         var row = quest.refObj!;
-        Take(quest, place.id, isClickable: true);
+        Take(quest, place.id, isClickable: row.click_anchor == place.id);
         setShowData(null);
         wnd.rectWindow.Position = place.worldPos;
         Put(wnd.btnClick.Rect, place.size, place.offSet);
