@@ -16,17 +16,31 @@ static class Phases
     internal static void Plan(LocalRealm realm, RealmOpens news)
     {
         foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
+        {
+            // A new world begins in their midst.
+            if (opening.IsOn)
+                opening.Begin();
             Plan(opening, opening.Status + 1);
+        }
     }
 
     [On]
     internal static void Turn(LocalRealm realm, ActivityPhaseDue due)
     {
-        if (realm.Activity(due.ActivityId)?.Fixture.Numbered(realm, due.Number) is not { } opening)
+        if (realm.Activity(due.ActivityId) is not { } opening)
+            return;
+        if (due.Status != EActivityStatus.START)
+            opening = realm.Begun(opening.Fixture) ?? opening.Fixture.Numbered(realm, due.Number);
+        // It was planned by an older calendar.
+        if (opening.Number != due.Number)
             return;
         switch (due.Status)
         {
+            case EActivityStatus.START when opening.Status == EActivityStatus.UN_START:
+                Plan(opening, EActivityStatus.START);
+                break;
             case EActivityStatus.START:
+                opening.Begin();
                 Start(realm, opening);
                 Plan(opening, EActivityStatus.END);
                 break;

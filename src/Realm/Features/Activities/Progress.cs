@@ -28,13 +28,17 @@ public static class Progresses
         public SortedDictionary<long, Progress> All = [];
     }
 
-    /// <summary>It begins anew with each opening.</summary>
+    /// <summary>It begins anew with each opening. What the last has left is paid, even if its end was never reached.</summary>
     public static Progress Progress(this Player player, Opening opening)
     {
         var all = player.Get<ActivityFile>().All;
-        if (all.GetValueOrDefault(opening.Id)?.Opening != opening.Number)
-            all[opening.Id] = new() { Opening = opening.Number };
-        return all[opening.Id];
+        var known = all.GetValueOrDefault(opening.Id);
+        if (known?.Opening == opening.Number)
+            return known;
+        var own = all[opening.Id] = new() { Opening = opening.Number };
+        if (known != null)
+            player.MailSteps(opening, known);
+        return own;
     }
 }
 

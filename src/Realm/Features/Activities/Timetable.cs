@@ -17,13 +17,23 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>From the least score on, the reward that is mailed at its end. The activity's page names the same.</summary>
     public (long Score, long RewardId)[] Bands { get; init; } = [];
 
-    /// <summary>The present opening, or the next one if the last has closed.</summary>
-    public Opening Now(LocalRealm realm)
+    /// <summary>
+    /// The present opening, or the next one if the last has closed. What has begun keeps its times when the calendar changes.
+    /// </summary>
+    public Opening Now(LocalRealm realm) =>
+        realm.Begun(this) is not { } last ? Next(realm, null) : last.CloseMs > realm.Clock.NowMs ? last : Next(realm, last);
+
+    /// <summary>The one that follows. Where the calendar was changed it may begin late, once the last has closed.</summary>
+    public Opening Next(LocalRealm realm, Opening? last)
     {
-        var latest = Numbered(realm, (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
-        return latest.CloseMs > realm.Clock.NowMs ? latest : Numbered(realm, latest.Number + 1);
+        var round = (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays);
+        var next = Numbered(realm, round);
+        while (next.CloseMs <= realm.Clock.NowMs || next.StartMs < last?.EndMs)
+            next = Numbered(realm, ++round);
+        return last == null ? next : next with { Number = last.Number + 1 };
     }
 
+    /// <summary>As the calendar has it.</summary>
     public Opening Numbered(LocalRealm realm, long number)
     {
         var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
@@ -81,6 +91,14 @@ public static class Timetable
 
     const long Hour = Period.Hour, Day = Period.Day;
 
+    sealed record Times(long Number, long StartMs, long EndMs, long CloseMs);
+
+    sealed class BegunOpenings
+    {
+        /// <summary>The latest of each activity.</summary>
+        public SortedDictionary<long, Times> All = [];
+    }
+
     public static IReadOnlyList<Fixture> All { get; } =
     [
         // The hunting shop never shuts.
@@ -126,12 +144,21 @@ public static class Timetable
     /// <summary>Its present opening or the next; null for an activity that has none.</summary>
     public static Opening? Activity(this LocalRealm realm, long id) => realm.Fixtures().FirstOrDefault(one => one.Id == id)?.Now(realm);
 
+    /// <summary>The latest opening that has begun, with the times that it had then.</summary>
+    internal static Opening? Begun(this LocalRealm realm, Fixture fixture) =>
+        realm.Store.Peek<BegunOpenings>().All.GetValueOrDefault(fixture.Id) is { } times
+            ? new(realm, fixture, times.Number, times.StartMs, times.EndMs, times.CloseMs)
+            : null;
+
+    internal static void Begin(this Opening opening) =>
+        opening.Realm.Store.Get<BegunOpenings>().All[opening.Id] = new(opening.Number, opening.StartMs, opening.EndMs, opening.CloseMs);
+
     [Command("moves the clock to so many seconds before an activity's next START, END or CLOSE, as 3021 END 60")]
     internal static void Near(LocalRealm realm, long activity, EActivityStatus status, int seconds)
     {
         var opening = realm.Activity(activity) ?? throw new FormatException($"{activity} is no activity");
         if (opening.MsTo(status) < 0)
-            opening = opening.Fixture.Numbered(realm, opening.Number + 1);
+            opening = opening.Fixture.Next(realm, opening);
         realm.Clock.MoveOn(Math.Max(0, opening.MsTo(status) - seconds * Period.Second));
     }
 }
