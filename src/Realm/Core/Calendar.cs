@@ -34,7 +34,11 @@ sealed class Calendar(LocalRealm realm)
         // A clock without its date may say 1970, whose first day would count as none.
         realm.Clock.GoOnFrom(Math.Max(1, realm.Store.Peek<Days>().Last));
         if (realm.Store.Peek<Days>().Last == 0)
-            realm.Turns.Try("the first day", () => realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day);
+            realm.Turns.Try("the first day", () =>
+            {
+                realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day;
+                realm.TakeNames();
+            });
         CatchUp();
         realm.Turns.Try("the start", () => realm.Raise(new RealmOpens()));
         realm.Main.After(1.0 / TicksASecond, Tick);

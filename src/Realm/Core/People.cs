@@ -6,6 +6,10 @@ namespace Realm.Core;
 public sealed class People
 {
     const int Count = 150, HighestFirstLevel = 60;
+
+    /// <summary>Each has one of the first looks. With more to choose from, everybody would get another face, too.</summary>
+    const int Looks = 4;
+
     const long FullName = 2001;
 
     readonly LocalRealm _realm;
@@ -19,7 +23,7 @@ public sealed class People
         var age = _realm.Calendar.Age;
         if (_known.TryGetValue(server, out var known) && known.Age == age)
             return known.People;
-        var names = Names(_realm.Tables).ToArray();
+        var names = Names(_realm).ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
         var people = names.Take(Count)
             .Select((name, at) => Make(Person.CidOf(at + 1, server), name, age, known.People?[at]))
@@ -46,10 +50,10 @@ public sealed class People
             ? Of(server)[(int)number - 1]
             : _realm.Players.Find(cid)?.ToPerson();
 
-    /// <summary>All that there are. With one more family or given name, everybody in the worlds that exist gets another.</summary>
-    internal static IEnumerable<string> Names(GRefdataCoreMgr tables) =>
-        from family in tables.Sayings(ESayingUse.FAMILY_NAME)
-        from name in tables.Sayings(ESayingUse.GIVEN_NAME)
+    /// <summary>All that they may have.</summary>
+    internal static IEnumerable<string> Names(LocalRealm realm) =>
+        from family in realm.Names(ESayingUse.FAMILY_NAME)
+        from name in realm.Names(ESayingUse.GIVEN_NAME)
         select Phrase.Of(FullName, family.Say(), name.Say());
 
     /// <summary>The latest of a kind of looks that the ranks up to this one have brought.</summary>
@@ -70,14 +74,12 @@ public sealed class People
         // A throw that nothing needs any more: without it everybody would get another face in the worlds that there are.
         dice.Next();
         var vipLevel = (int)(dice.NextDouble() * Math.Min(level / 5 + 1, 10));
-        var actor = One(tables.playerChooseActorRefCore);
+        var actor = tables.playerChooseActorRefCore.Keys.ElementAtOrDefault(dice.Next(Looks));
         var head = tables.playerFashionRefCore.getRef(ByRank(tables, level, static rank => rank.fashion_id))?.head_icon_id
             .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
         var person = new Person(
             _realm, cid, name, level, vipLevel, Power: 0, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
         // Their heroes follow from the level, and take long to count.
         return person with { Power = before?.Level == level ? before.Power : person.Sum(new PersonPower()) };
-
-        long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;
     }
 }

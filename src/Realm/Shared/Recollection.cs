@@ -24,7 +24,7 @@ static partial class Recollection
     /// <summary>The names of the realm's people that no player has, by how they read.</summary>
     public static Dictionary<string, string> NamesOf(LocalRealm realm)
     {
-        var phrases = People.Names(realm.Tables)
+        var phrases = People.Names(realm)
             .SelectMany(realm.Readings, static (phrase, reading) => (phrase, reading))
             .DistinctBy(static one => one.reading)
             .ToDictionary(static one => one.reading, static one => one.phrase);

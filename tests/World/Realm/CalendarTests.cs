@@ -153,6 +153,10 @@ public sealed class CalendarTests : RuleTest
 
         Restart();
         Assert.Equal(people.Select(static one => one.Power), Realm.People.Of(player.Server).Select(static one => one.Power));
+        // With more to choose from.
+        Realm.Tables.sayingRefCore.addRef(new() { id = 2029, use = ESayingUse.FAMILY_NAME, en = "Zhu", zh = "朱" });
+        Realm.Tables.sayingRefCore.addRef(new() { id = 2065, use = ESayingUse.GIVEN_NAME, en = "Ziyi", zh = "子怡" });
+        Realm.Tables.playerChooseActorRefCore.addRef(new() { id = 5 });
         Realm.Clock.MoveOn(30 * Period.Day);
         Assert.All(people, then =>
         {

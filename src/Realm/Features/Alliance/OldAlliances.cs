@@ -16,7 +16,7 @@ static class OldAlliances
     [Upgrade(11)]
     internal static void RecallTexts(LocalRealm realm)
     {
-        var count = realm.Tables.Sayings(ESayingUse.ALLIANCE_NAME).Count;
+        var count = realm.Names(ESayingUse.ALLIANCE_NAME).Count;
         foreach (var alliance in realm.Players.All.Select(static player => player.Server).Distinct()
             .SelectMany(realm.EditAlliances).Where(one => Alliances.NumberOf(one.Id) <= count))
         {
@@ -35,7 +35,7 @@ static class OldAlliances
         var tables = realm.Tables;
         var now = realm.Clock.NowMs;
         var people = realm.People.Of(server).ToArray();
-        var names = tables.Sayings(ESayingUse.ALLIANCE_NAME).ToArray();
+        var names = realm.Names(ESayingUse.ALLIANCE_NAME).ToArray();
         var slogans = tables.Sayings(ESayingUse.ALLIANCE_SLOGAN);
         var flags = tables.allianceFlagRefCore.Keys.ToArray();
         dice.Shuffle(people);
