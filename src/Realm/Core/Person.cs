@@ -10,8 +10,16 @@ public sealed record Person(
     /// <summary>Clients read the server from the last four digits of an id.</summary>
     const int Servers = 10_000;
 
+    const int FirstMaster = 40;
+
     public GameServerInfo Server => GameServers.Find(ServerOf(Cid));
     public string ServerName => Server.Name;
+
+    /// <summary>
+    /// The ranks since somebody of the realm became a master. In these their deeds grow far beyond their rank, or a keen player would
+    /// have no rival after a week.
+    /// </summary>
+    public int Mastery => Math.Max(0, Level - FirstMaster);
 
     /// <summary>Null for one of the realm's own people.</summary>
     public Player? Player => Realm.Players.Find(Cid);

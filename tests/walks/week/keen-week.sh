@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # A keen player's first week: four visits a day, without any gift from the realm. Prints the player's diary.
-# It measures the pace of the tables; no test runs it. The arguments go to ./play, such as --data DIR.
+# It measures the pace of the tables; no test runs it. The arguments go to ./play, such as --data DIR. DAYS="$(seq 30)" plays a month.
 set -euo pipefail
 
 begin='
@@ -147,12 +147,14 @@ all win_hero_info/btnUpStar 1
 all win_hero_star/btnUp 1
 home"; done)
 
+week='
+reach btnSevenDay
+all win_activity_Seven_day/monoQuestItemContainer/btnGetReward 9
+home'
+
 morning='
 building SIGN
 all win_sign_in/btnClickSign 1
-home
-reach btnSevenDay
-all win_activity_Seven_day/monoQuestItemContainer/btnGetReward 9
 home
 building RANK
 all win_ranking/btnSelfRanking 1
@@ -176,6 +178,9 @@ home'
         for hour in 8 12 17 22; do
             echo "realm time $hour:00"
             [ $hour != 8 ] || echo "$morning$villages"
+            # The rewards of the first week are over then, and the campaign is all but won.
+            [ $day -lt 8 ] || week='' campaign=''
+            [ $hour != 8 ] || echo "$week"
             echo "$levy$quests$consorts$training"
             [ $hour != 22 ] || echo "$shopping$promotions"
             echo "$heroes$affairs$campaign$campaign$quests"

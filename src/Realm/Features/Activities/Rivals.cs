@@ -24,7 +24,7 @@ static class Rivals
             return player.Progress(opening).Of(tally);
         var days = (Math.Min(opening.Realm.Clock.NowMs, opening.EndMs) - opening.StartMs + HeadStartMs) / (double)Period.Day;
         var zeal = 0.02 + Math.Pow(person.Dice($"{opening.Id} {opening.Number} {tally}").NextDouble(), 3);
-        return (long)(tally == Tally.Logins ? Math.Ceiling(days * Math.Min(1, 0.4 + zeal) - 0.05) : days * zeal * MostADay(tally));
+        return (long)(tally == Tally.Logins ? Math.Ceiling(days * Math.Min(1, 0.4 + zeal) - 0.05) : days * zeal * MostADay(person, tally));
     }
 
     /// <summary>
@@ -59,13 +59,13 @@ static class Rivals
         return person.Player == null ? person.Reached(opening, opening.Fixture.Counts) : 0;
     }
 
-    static double MostADay(Tally tally) => tally switch
+    static double MostADay(Person person, Tally tally) => tally switch
     {
         Tally.Score => 700,
         Tally.Deeds => 90,
         Tally.Duels => 14,
         Tally.CrystalsSpent => 900,
-        Tally.GoldSpent => 600_000,
+        Tally.GoldSpent => 600_000 * (1 + person.Mastery / 4.0),
         Tally.Lanterns => 16,
         Tally.Power => 2_500,
         Tally.Intimacy => 60,

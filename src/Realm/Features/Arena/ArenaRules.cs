@@ -66,10 +66,11 @@ static class ArenaRules
     {
         var file = player.Get<ArenaFile>();
         var realm = player.Realm;
-        var score = player.Param(EPlayerParam.ARENA_SCORE);
+        var self = player.ToPerson();
+        var score = self.ArenaScore();
         if (file.Opponent == fought && realm.IsCompeting())
             file.Opponent = player.Dice.Pick(realm.People.WithPlayers(player.Server)
-                .Where(one => one.Competes() && one.Cid != player.Cid && one.Cid != fought && one.Player?.Heroes().Count != 0)
+                .Where(one => one.IsMatchFor(self) && one.Cid != fought && one.Player?.Heroes().Count != 0)
                 .OrderBy(one => Math.Abs(one.ArenaScore() - score)).Take(Peers))?.Cid ?? 0;
         return realm.IsCompeting() && realm.People.Find(file.Opponent) is { } rival
             ? new(

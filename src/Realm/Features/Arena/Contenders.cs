@@ -92,7 +92,10 @@ static class Contenders
             return;
         var dice = self.Dice($"ambush {file.LastDefence}");
         var level = Math.Max(self.Level, player.Heroes().Max(static hero => hero.level));
-        if (dice.Pick(player.Realm.Contestants(player.Server).OrderBy(one => Math.Abs(one.Level - level - 2)).Take(8)) is { } attacker)
+        if (dice.Pick(player.Realm.People.Of(player.Server)
+                .Where(one => one.IsMatchFor(self))
+                .OrderBy(one => Math.Abs(one.Heroes().Max(static hero => hero.level) - level - 2))
+                .Take(8)) is { } attacker)
             attacker.Fight(self, dice).Score(attacker, self);
         player.Watch();
     }
@@ -115,7 +118,8 @@ static class Contenders
     static void LetTwoFight(LocalRealm realm, int server, int agoSeconds = 0)
     {
         var dice = Person.DiceOf(++realm.Store.Get<WantedBoard>().Fights, "wanted");
-        var all = realm.Contestants(server);
+        // Whoever is wanted must be one whom all can hope to beat.
+        var all = realm.Contestants(server).FindAll(static one => one.Mastery == 0);
         if (dice.Pick(all) is { } attacker && dice.Pick(all.Where(one => one != attacker && one.Level <= attacker.Level)) is { } rival)
             attacker.Proclaim(rival, attacker.Fight(rival, dice), (EArenaFightingType)dice.Between(1, 4), dice.Next(6), agoSeconds);
     }

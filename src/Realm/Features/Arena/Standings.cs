@@ -10,8 +10,15 @@ static class Standings
     /// <summary>The rank at which the arena opens.</summary>
     const int LeastLevel = 14;
 
+    /// <summary>The power with which a player can take on masters.</summary>
+    const long Renown = 35_000;
+
     public static bool Competes(this Person person) => person.Level >= LeastLevel;
     public static List<Person> Contestants(this LocalRealm realm, int server) => [.. realm.People.Of(server).Where(Competes)];
+
+    /// <summary>Whether the arena sets the one against the other. Masters leave beginners in peace.</summary>
+    public static bool IsMatchFor(this Person person, Person player) =>
+        person.Competes() && person.Cid != player.Cid && (person.Mastery == 0 || player.Power >= Renown);
 
     public static int ArenaScore(this Person person) => (int)(person.Player?.Param(EPlayerParam.ARENA_SCORE)
         ?? Math.Max(0, person.Earned(ERankID.ARENA_SCORE) + person.Realm.Season().Shifts.GetValueOrDefault(person.Cid)));

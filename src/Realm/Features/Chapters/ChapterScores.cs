@@ -14,7 +14,8 @@ static class ChapterScores
             return player.Campaign().curPointId;
         var points = person.Realm.Tables.chapterPointRefCore.Keys.Order().ToList();
         return points.ElementAtOrDefault(
-            (int)((points.Count - 1) * Math.Min(1, (person.Level + person.Dice("chapters").NextDouble()) / 100)));
+            (int)((points.Count - 1)
+                * Math.Min(1, (person.Level + 1.7 * person.Mastery + person.Dice("chapters").NextDouble()) / 100)));
     }
 
     [On]

@@ -3,17 +3,21 @@ namespace Realm.Features.Heroes;
 /// <summary>The heroes of others. The realm's own people have more of them, and better ones, the higher their level.</summary>
 static class PeoplesHeroes
 {
+    const int HighestLevel = 400;
+
     public static List<Common_HeroInfo> Heroes(this Person person)
     {
         if (person.Player is { } player)
             return player.Heroes();
         var tables = person.Realm.Tables;
-        var rows = tables.heroRefCore.makeNewAllRefList().ToArray();
-        person.Dice("heroes").Shuffle(rows);
+        var best = Math.Min(HighestLevel, person.Level * (1 + person.Mastery / 8.0));
+        // Each throws dice of his own, so that another one in the tables leaves them in their order.
         return
         [
-            .. rows.Take(person.HeroCount())
-                .Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(person.Level * Math.Pow(0.85, at))))),
+            .. tables.heroRefCore.makeNewAllRefList()
+                .OrderBy(row => person.Dice($"hero {row.id}").Next())
+                .Take(person.HeroCount())
+                .Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(best * Math.Pow(0.85, at))))),
         ];
     }
 

@@ -32,12 +32,19 @@ public static class Ranks
         _ => list
     }));
 
-    /// <summary>The list as the players of a server see it, the first first.</summary>
+    /// <summary>
+    /// The list as the players of a server see it, the first first. Of those who have come equally far the strongest leads.
+    /// </summary>
     public static List<Placed<Person>> Ranking(this LocalRealm realm, ERankID list, int server) =>
-        Sort(realm, list, Servers(list, server).SelectMany(realm.People.WithPlayers), one => one.Score(list), static one => one.Cid);
+        Sort(
+            realm,
+            list,
+            Servers(list, server).SelectMany(realm.People.WithPlayers),
+            one => one.Score(list),
+            static one => (-one.Power, one.Cid));
 
     public static List<Placed<RankedAlliance>> AllianceRanking(this LocalRealm realm, ERankID list, int server) =>
-        Sort(realm, list, Servers(list, server).SelectMany(realm.Alliances), one => one.Score(list), static one => one.Id);
+        Sort(realm, list, Servers(list, server).SelectMany(realm.Alliances), one => one.Score(list), static one => (0, one.Id));
 
     /// <summary>The player's, or in a list of alliances that of theirs. The place is 0 for who isn't listed.</summary>
     public static (int Place, long Score) Standing(this Player player, ERankID list) =>
@@ -78,10 +85,12 @@ public static class Ranks
     static IEnumerable<int> Servers(ERankID list, int server) =>
         list is >= ERankID.CROSS_NPOWER and <= ERankID.CROSS_INTIMACY ? GameServers.All.Select(static one => one.Id) : [server];
 
-    static List<Placed<T>> Sort<T>(LocalRealm realm, ERankID list, IEnumerable<T> all, Func<T, long> score, Func<T, long> id) =>
+    /// <param name="order">Of those with equal scores.</param>
+    static List<Placed<T>> Sort<T>(
+        LocalRealm realm, ERankID list, IEnumerable<T> all, Func<T, long> score, Func<T, (long, long)> order) =>
     [
         .. all.Select(one => (Who: one, Score: score(one))).Where(static one => one.Score > 0)
-            .OrderByDescending(static one => one.Score).ThenBy(one => id(one.Who))
+            .OrderByDescending(static one => one.Score).ThenBy(one => order(one.Who))
             .Take(realm.Tables.commRankRefCore.getRef((int)list)?.limit_num ?? UsualLimit)
             .Select(static (one, at) => new Placed<T>(at + 1, one.Who, one.Score))
     ];
