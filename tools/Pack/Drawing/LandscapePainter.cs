@@ -9,6 +9,9 @@ sealed class LandscapePainter(Style style)
 {
     readonly PiecePainter _pieces = new(style);
 
+    /// <summary>By the names under which areas ask for them, as in SVG.</summary>
+    readonly Dictionary<string, string> _curves = [];
+
     public SKBitmap Draw(XElement landscape)
     {
         var bitmap = new SKBitmap(
@@ -61,8 +64,14 @@ sealed class LandscapePainter(Style style)
             case "piece":
                 _pieces.Draw(canvas, layer);
                 break;
+            case "curve":
+                _curves[layer.Text("name")] = Curve(new SKPoint(whole.Width / 2f, whole.Height / 2f), layer);
+                break;
             case "area":
                 Area(canvas, whole, layer);
+                break;
+            case "ripples":
+                Ripples(canvas, new SKRect(x, y, x + w, y + h), layer);
                 break;
             case "mirror":
                 Mirror(canvas, whole, y, layer.Number("strength", 0.5f));
@@ -139,10 +148,65 @@ sealed class LandscapePainter(Style style)
         canvas.DrawPath(outline, paint);
     }
 
-    /// <summary>Any outline, written as in SVG. The layers within are painted only there.</summary>
+    /// <summary>
+    /// A smooth line through places, or several parted by "|", for the ground of a scene: in metres from the picture's middle, to
+    /// the right and up, as the scene has its x and z. The landscape's "metre" is one in pixels.
+    /// </summary>
+    static string Curve(SKPoint middle, XElement layer)
+    {
+        var (metre, isClosed) = (layer.Parent!.Number("metre"), layer.Text("closed") != "");
+        using var path = new SKPathBuilder();
+        foreach (var line in layer.Text("through").Split('|'))
+        {
+            var places = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(static number => float.Parse(number, CultureInfo.InvariantCulture))
+                .Chunk(2)
+                .Select(place => new SKPoint(middle.X + place[0] * metre, middle.Y - place[1] * metre))
+                .ToArray();
+            path.MoveTo(places[0]);
+            for (var i = 0; i < places.Length - (isClosed ? 0 : 1); i++)
+                path.CubicTo(Beside(i, 1), Beside(i + 1, -1), At(i + 1));
+
+            SKPoint At(int i) =>
+                places[isClosed ? (i + places.Length) % places.Length : Math.Clamp(i, 0, places.Length - 1)];
+
+            // On the way from the place before to the one after.
+            SKPoint Beside(int i, int side) =>
+                At(i) + new SKPoint((At(i + 1).X - At(i - 1).X) * side / 6, (At(i + 1).Y - At(i - 1).Y) * side / 6);
+        }
+        using var curve = path.Detach();
+        return curve.ToSvgPathData();
+    }
+
+    /// <summary>Short strokes, as the wind leaves them on water, sand and snow.</summary>
+    void Ripples(SKCanvas canvas, SKRect area, XElement layer)
+    {
+        var random = new Random((int)layer.Number("seed"));
+        var size = layer.Number("size");
+        using var path = new SKPathBuilder();
+        for (var i = layer.Number("count"); i > 0; i--)
+        {
+            var (x, y) = (Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom));
+            path.MoveTo(x, y);
+            path.QuadTo(x + size * 0.4f, y - size * 0.2f, x + size, y);
+        }
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = layer.Number("line", 3),
+            StrokeCap = SKStrokeCap.Round,
+            Color = style.Color(layer.Text("color")),
+        };
+        using var strokes = path.Detach();
+        canvas.DrawPath(strokes, paint);
+    }
+
+    /// <summary>Any outline, written as in SVG, or a curve by its name. The layers within are painted only there.</summary>
     void Area(SKCanvas canvas, SKBitmap whole, XElement layer)
     {
-        using var outline = SKPath.ParseSvgPathData(layer.Text("path"));
+        var path = layer.Text("path");
+        using var outline = SKPath.ParseSvgPathData(_curves.GetValueOrDefault(path, path));
         using var blur = layer.Number("blur") is > 0 and var soft ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
         using var paint = Vertical(layer, outline.Bounds.Top, outline.Bounds.Bottom);
         paint.MaskFilter = blur;
@@ -150,7 +214,8 @@ sealed class LandscapePainter(Style style)
         paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawPath(outline, paint);
         canvas.Save();
-        canvas.ClipPath(outline, antialias: true);
+        using var within = paint.IsStroke ? paint.GetFillPath(outline) : null;
+        canvas.ClipPath(within ?? outline, antialias: true);
         foreach (var inner in layer.Elements())
             Draw(canvas, whole, inner);
         canvas.Restore();
