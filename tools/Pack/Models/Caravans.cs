@@ -3,37 +3,10 @@ using Engine;
 
 namespace Pack.Models;
 
-/// <summary>The roads of the alliances' expeditions, and their wagon with its loads. The wagon goes towards +z.</summary>
+/// <summary>The wagon of the alliances' expeditions, which goes towards +z, and its loads.</summary>
 static class Caravans
 {
     const float Bed = 0.8f;
-
-    public static readonly Color Sand = Color.Parse("#D2B878"), Snow = Color.Parse("#CCD8E8");
-
-    /// <summary>From its origin 1 m along z, with round ends. All of one tone, so that pieces may overlap.</summary>
-    public static void Road(Sculptor s)
-    {
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        s.Color = Color.Parse("#BE9C68");
-        s.Cap([
-            .. Enumerable.Range(0, 16)
-                .Select(static at => MathF.SinCos((at + 0.5f) * MathF.Tau / 16))
-                .Select(static way => new Vector3(way.Sin * 0.36f, 0, way.Cos * 0.36f + (way.Cos > 0 ? 1 : 0))),
-        ]);
-    }
-
-    /// <summary>Uneven ground of another kind, about 2 m across.</summary>
-    public static void Patch(Sculptor s, Color color)
-    {
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        s.Color = color;
-        var rim = Enumerable.Range(0, 40)
-            .Select(static at => at * MathF.Tau / 40)
-            .Select(static turn =>
-                new Vector3(MathF.Sin(turn), 0, MathF.Cos(turn)) * (1 + 0.09f * MathF.Sin(turn * 3) + 0.06f * MathF.Sin(turn * 7)))
-            .ToArray();
-        s.Cap([Vector3.Zero, .. rim, rim[0]]);
-    }
 
     public static void Wagon(Sculptor s)
     {

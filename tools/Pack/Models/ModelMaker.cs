@@ -104,9 +104,6 @@ static class ModelMaker
         ],
         ["explore"] =
         [
-            new("road", Caravans.Road, HasShade: false),
-            new("sand", s => Caravans.Patch(s, Caravans.Sand), HasShade: false),
-            new("snow", s => Caravans.Patch(s, Caravans.Snow), HasShade: false),
             new("wagon", Caravans.Wagon),
             new("wheel", Caravans.Wheel, StandsOnGround: false),
             new("sacks", Caravans.Sacks, StandsOnGround: false),
@@ -146,6 +143,7 @@ static class ModelMaker
             new("lotus", Nature.Lotus, HasShade: false),
             new("rock", Nature.Rock),
             new("scholar_rock", Nature.ScholarRock),
+            new("peak", Nature.Peak, HasShade: false),
             new("mountain", Nature.Mountain, HasShade: false),
             new("meadow", Nature.Meadow, HasShade: false),
             new("paving", Nature.Paving, HasShade: false),
