@@ -8,9 +8,11 @@ namespace Pack.Sets;
 static class Brewery
 {
     /// <summary>Its glaze can be dyed; a red cloth is tied over its mouth.</summary>
-    public static void Jar(Clay c)
+    public static void Jar(Clay c) => Jar(c, new Glaze(Color.Parse("#C8C0B8"), MeshPaint.Dye));
+
+    public static void Jar(Clay c, Glaze glaze)
     {
-        c.Lathe(new Glaze(Color.Parse("#C8C0B8"), MeshPaint.Dye), (0.2f, 0), (0.33f, 0.2f), (0.41f, 0.48f), (0.36f, 0.7f), (0.18f, 0.82f));
+        c.Lathe(glaze, (0.2f, 0), (0.33f, 0.2f), (0.41f, 0.48f), (0.36f, 0.7f), (0.18f, 0.82f));
         c.Lathe(new Glaze(Red), (0.28f, 0.76f), (0.18f, 0.85f), (0.23f, 0.95f), (0.14f, 1.02f), (0, 1.03f));
         c.Ring(Gold, new(0, 0.85f, 0), 0.19f, 0.016f);
     }

@@ -97,16 +97,9 @@ static class Wagon
         for (var i = 0; i < 8; i++)
             c.At(
                 new(i % 2 * 0.68f - 0.34f, 0, i / 2 * 0.58f - 0.87f),
-                () => Jar(c, i % 3 == 1 ? Color.Parse("#9C6838") : cloth),
+                () => Brewery.Jar(c, Glaze.Gloss(i % 3 == 1 ? Color.Parse("#9C6838") : cloth)),
                 new(0, i * 50, 0),
                 new(0.8f, 0.85f + i % 3 * 0.06f, 0.8f));
-    }
-
-    static void Jar(Clay c, Color glaze)
-    {
-        c.Lathe(Glaze.Gloss(glaze), (0.2f, 0), (0.33f, 0.2f), (0.41f, 0.48f), (0.36f, 0.7f), (0.18f, 0.82f));
-        c.Lathe(new Glaze(Red), (0.28f, 0.76f), (0.18f, 0.85f), (0.23f, 0.95f), (0.14f, 1.02f), (0, 1.03f));
-        c.Ring(Gold, new(0, 0.85f, 0), 0.19f, 0.02f);
     }
 
     /// <summary>Bolts in three layers.</summary>
@@ -156,7 +149,7 @@ static class Wagon
         c.Block(s_planks, new(0, 0, -0.72f), new(1.3f, 0.4f, 0.9f));
         c.At(new(0, 0.4f, -0.72f), () => Treasures.Chest(c), new(0, 180, 0), new(1.5f));
         c.At(new(0.16f, 0, 0.42f), () => Treasures.Chest(c), new(0, 180, 0), new(1.2f));
-        c.At(new(-0.48f, 0, 0.5f), () => Jar(c, cloth), scale: new(0.6f));
+        c.At(new(-0.48f, 0, 0.5f), () => Brewery.Jar(c, Glaze.Gloss(cloth)), scale: new(0.6f));
         for (var i = 0; i < 9; i++)
             c.Bead(
                 Glaze.Gloss(i % 2 == 0 ? Color.Parse("#6FCBA4") : Color.Parse("#E85A70")),
