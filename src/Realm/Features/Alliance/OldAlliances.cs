@@ -8,7 +8,15 @@ static class OldAlliances
     /// </summary>
     const int Crowded = 14, Exclusive = 6, Unattached = 30;
 
-    const long Meeting = 3061;
+    const long Meeting = 3061, DailyOblation = 3051;
+
+    /// <summary>The sayings of cards that were written before they got today's words.</summary>
+    static readonly Dictionary<string, long> s_former = new()
+    {
+        ["Write to the leader"] = Meeting,
+        ["请私信盟主"] = Meeting,
+        ["每日记得祭祀，哪怕只是编钟。圣火不会亏待大家。"] = DailyOblation,
+    };
 
     public static string Notice(GRefdataCoreMgr tables, long number) =>
         tables.Sayings(ESayingUse.ALLIANCE_NOTICE) is var notices ? notices[(int)(number % notices.Count)].Say() : "";
@@ -16,9 +24,7 @@ static class OldAlliances
     [Upgrade(11)]
     internal static void RecallTexts(LocalRealm realm)
     {
-        var count = realm.Names(ESayingUse.ALLIANCE_NAME).Count;
-        foreach (var alliance in realm.Players.All.Select(static player => player.Server).Distinct()
-            .SelectMany(realm.EditAlliances).Where(one => Alliances.NumberOf(one.Id) <= count))
+        foreach (var alliance in EditAll(realm))
         {
             alliance.Name = realm.Tables.Recall(alliance.Name, ESayingUse.ALLIANCE_NAME);
             alliance.Slogan = realm.Tables.Recall(alliance.Slogan, ESayingUse.ALLIANCE_SLOGAN);
@@ -26,6 +32,15 @@ static class OldAlliances
             if (realm.Readings(Phrase.Of(Meeting)).Contains(alliance.Contact))
                 alliance.Contact = Phrase.Of(Meeting);
         }
+    }
+
+    [Upgrade(12)]
+    internal static void RecallFormerTexts(LocalRealm realm)
+    {
+        foreach (var alliance in EditAll(realm))
+            (alliance.Notice, alliance.Contact) = (Recall(alliance.Notice), Recall(alliance.Contact));
+
+        static string Recall(string text) => s_former.TryGetValue(text, out var saying) ? Phrase.Of(saying) : text;
     }
 
     /// <summary>The first are the largest and oldest. Some people are left for the alliances of players.</summary>
@@ -90,5 +105,14 @@ static class OldAlliances
                     });
             return alliance;
         }
+    }
+
+    /// <summary>Those of the servers on which anybody plays.</summary>
+    static IEnumerable<AllianceFile> EditAll(LocalRealm realm)
+    {
+        var count = realm.Names(ESayingUse.ALLIANCE_NAME).Count;
+        return realm.Players.All.Select(static player => player.Server).Distinct()
+            .SelectMany(realm.EditAlliances)
+            .Where(one => Alliances.NumberOf(one.Id) <= count);
     }
 }

@@ -65,6 +65,13 @@ static class SevenDayRules
             player.Mail(LeftMail, ["#1_seven_day_title"], gifts);
     }
 
+    /// <summary>
+    /// For those who had played on when their week was over: their quests had counted on, too, and what was left lapsed in those days.
+    /// </summary>
+    [Upgrade(13)]
+    internal static void LetLapse(Player player) => player.Get<SevenDayFile>().IsSettled |=
+        player.Param(EPlayerParam.LAST_LOGIN_DATE) * Period.Second >= player.Clock.StartOf(EndDay(player));
+
     [On] internal static void Done(Player player, Deed deed) => Recount(player);
 
     /// <summary>A tribe that comes at a login does so whenever that is. In the first week it is among the gifts.</summary>
@@ -104,7 +111,9 @@ static class SevenDayRules
             asked.Count = Find(player, asked.Id)?.count;
     }
 
-    public static long LeftMs(Player player) => player.Clock.MsToDay(player.FirstDay() + player.Tables.sevenDayMainRefCore.refList.Count);
+    public static long LeftMs(Player player) => player.Clock.MsToDay(EndDay(player));
+
+    static long EndDay(Player player) => player.FirstDay() + player.Tables.sevenDayMainRefCore.refList.Count;
 
     static void Recount(Player player)
     {

@@ -72,6 +72,23 @@ public sealed class WelfareRuleTests : RuleTest
     }
 
     [Fact]
+    public void What_lapsed_with_the_first_week_in_an_older_world_isnt_paid_late()
+    {
+        Enter();
+        Week();
+        Leap(8);
+        Enter();
+        Upgrade(() => Sql("""
+            UPDATE value
+            SET value = replace(replace(CAST(value AS TEXT), '"IsSettled":true', '"IsSettled":false'), '"hasDraw":true', '"hasDraw":false')
+            WHERE kind = 'SevenDayRules.SevenDayFile'
+            """));
+        var player = Enter();
+        Leap(1);
+        Assert.Single(player.Mails(), static letter => letter.Row == 3902);
+    }
+
+    [Fact]
     public void A_late_order_is_delivered_once_and_only_to_who_paid_it()
     {
         Enter();
