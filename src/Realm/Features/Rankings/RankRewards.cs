@@ -1,3 +1,5 @@
+using Realm.Features.Social;
+
 namespace Realm.Features.Rankings;
 
 /// <summary>What a place brings, once its list has been settled.</summary>
@@ -5,6 +7,9 @@ public static class RankRewards
 {
     [Reason] const int NothingDue = 12901;
     const long PrizeMail = 2911;
+
+    /// <summary>Who has been away for longer had no part in the round, though they may still have a place.</summary>
+    const long MostSecondsAway = 7 * Period.Day / Period.Second;
 
     /// <param name="Alliance">The name of the player's own at that time.</param>
     internal sealed record Prize(int Place, long Score, bool IsLeader, string Alliance = "");
@@ -43,7 +48,7 @@ public static class RankRewards
             var file = player.Get<PrizeFile>();
             if (realm.RanksAlliances(list))
                 file.Ended[list] = prize;
-            if (Items(player, list, prize).Count > 0)
+            if (player.ToPerson().SecondsAway() <= MostSecondsAway && Items(player, list, prize).Count > 0)
                 file.Due[list] = prize;
         }
     }

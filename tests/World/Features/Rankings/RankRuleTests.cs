@@ -43,14 +43,22 @@ public sealed class RankRuleTests : RuleTest
         const long Prize = 2911;
         var player = Enter();
         Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin", charId = 1 });
-        Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("param NATION_POWER 99999999999"));
-
+        Lead();
         Realm.Clock.MoveOn(7 * Period.Day);
 
         var letters = player.Mails().FindAll(static letter => letter.Row == Prize);
         Assert.Contains(letters, static letter => letter.Words is ["#1_ranking_201", "1"]);
         Assert.Contains(letters, static letter => letter.Words is ["#1_ranking_211", "1"]);
         Assert.Equal(letters.Count, letters.DistinctBy(static letter => letter.Words[0]).Count());
+
+        // After the last login one more Monday pays.
+        Enter();
+        Lead();
+        Restart();
+        Realm.Clock.MoveOn(21 * Period.Day);
+        Assert.Equal(2, Realm.Players.All[0].Mails().Count(static letter => letter.Row == Prize && letter.Words[0] == "#1_ranking_201"));
+
+        void Lead() => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("param NATION_POWER 99999999999"));
     }
 
     [Fact]
