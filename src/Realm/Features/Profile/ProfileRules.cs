@@ -17,6 +17,7 @@ static class ProfileRules
 
     sealed class NameBook
     {
+        /// <summary>Worlds of earlier versions may hold two that differ only in their capitals.</summary>
         public Dictionary<string, long> Cids = new(StringComparer.Ordinal);
     }
 
@@ -124,8 +125,8 @@ static class ProfileRules
         var general = player.Tables.general;
         if (!player.IsFitName(name, general?.min_name_length ?? 0, general?.max_name_length ?? 14))
             return NameUnfit;
-        var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
-            || player.Realm.People.Of(player.Server).Any(one => player.Realm.Readings(one.Name).Contains(name));
-        return isTaken ? Refusal.NameTaken : 0;
+        var taken = player.Realm.Store.Peek<NameBook>().Cids.Where(one => one.Value != player.Cid).Select(static one => one.Key)
+            .Concat(player.Realm.People.Of(player.Server).SelectMany(one => player.Realm.Readings(one.Name)));
+        return taken.Contains(name, StringComparer.OrdinalIgnoreCase) ? Refusal.NameTaken : 0;
     }
 }

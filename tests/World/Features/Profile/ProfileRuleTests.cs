@@ -40,7 +40,7 @@ public sealed class ProfileRuleTests : PlayerTest
         var mei = Join("Mei", 5);
         Assert.Equal([0, 12701, 12702, 9053], new[] { "FULLMOON", "fullmoon", "FIRSTSNOW", "NOTHING" }
             .Select(code => mei.Ask<GS2GC_004_011_RetCDKeyExchange>(new GC2GS_004_011_ReqCDKeyExchange(0, code)).errCode).ToList());
-        Assert.Equal([true, false, false, false], new[] { "梅", "M", "Mei#1", "一二三四五六七八" }
+        Assert.Equal([true, false, false, false, false, true, false], new[] { "梅", "M", "Mei#1", "一二三四五六七八", "LIN", "MEI", "混蛋" }
             .Select(name => mei.Ask<GS2GC_004_003_RetCheckName>(new GC2GS_004_003_ReqCheckName(name)).errCode == 0).ToList());
     }
 
