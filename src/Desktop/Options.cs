@@ -20,7 +20,8 @@ sealed class Options
 
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script;
-                                  a published game has PalacesAndClans in the user's data folder
+                                  a published game has PalacesAndClans in the user's data folder;
+                                  games with one folder share its settings, too: the language is the one chosen last
         --size WIDTHxHEIGHT       of the window
         --platform [socket]       signs in as this device's guest, through a stand-in for a platform; it may serve behind a socket
         --tutorial, --no-tutorial with or without the clerk's lessons; without them is usual with --drive and --player
