@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Plays named clips on its object and what lies below.</summary>
+/// <summary>
+/// Plays named clips on its object and what lies below. While that is switched off they stand still, and then go on: a window
+/// would stay half transparent otherwise.
+/// </summary>
 public sealed class ClipPlayer : Behaviour, IUpdate
 {
     readonly List<ClipState> _states = [];
@@ -90,8 +93,6 @@ public sealed class ClipPlayer : Behaviour, IUpdate
         if (PlaysAtOnce && !IsPlaying)
             Play();
     }
-
-    protected override void OnDisable() => Stop();
 
     public void Update()
     {

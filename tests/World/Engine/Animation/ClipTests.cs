@@ -70,6 +70,21 @@ public sealed class ClipTests : WorldTest
     }
 
     [Fact]
+    public void A_clip_goes_on_after_its_object_was_switched_off()
+    {
+        _window.Add<Group>();
+        _player.Clips = [new Clip { Name = "show", Length = 0.5f, Tracks = [new("", "Group.Alpha") { { 0, 0 }, { 0.5f, 1 } }] }];
+        _player.Play("show");
+        Frames(10);
+        _window.Active = false;
+        Frames(60);
+        Assert.True(_window.Get<Group>()!.Alpha < 0.5f);
+        _window.Active = true;
+        Frames(30);
+        Assert.Equal(1, _window.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void An_offset_starts_from_wherever_the_object_rests()
     {
         _player.Clips =
