@@ -41,6 +41,26 @@ public sealed class GainTests : PumpTest
     }
 
     [Fact]
+    public void The_next_notice_waits_until_all_gains_have_risen()
+    {
+        GStageMain.instance.enterStage();
+        Frames(3);
+        GUIAddSceneGainTips.instance.showTip("first");
+        GUIAddSceneGainTips.instance.showTip("second");
+        Frames(10);
+        ZRUINoticeMgr.instance.addDealer(new NodeNotice(() =>
+        {
+            Calls.Add("notice");
+            return null;
+        }));
+        ZRUINoticeMgr.instance.dealTryPopNotice(Call("lesson"));
+        Frames(60);
+        Assert.Empty(Calls);
+        Frames(90);
+        Assert.Equal(["notice", "lesson"], Calls);
+    }
+
+    [Fact]
     public void Honours_come_after_the_rest_in_the_order_of_the_table()
     {
         GRefdataCoreMgr.instance.ReadAll(static name =>

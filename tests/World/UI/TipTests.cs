@@ -33,12 +33,14 @@ public sealed class TipTests : UITest
         Assert.Null(Root.HitAt(Root.ToScreen(Vector2.Zero)));
     }
 
-    [Fact]
-    public void A_text_gives_way_to_a_talk_that_opens_and_comes_again()
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(80, false)]
+    public void A_text_gives_way_to_a_talk_that_opens_and_comes_again_unless_it_was_read(int framesBefore, bool isBack)
     {
         GStageMain.instance.enterStage();
         GUIAddSceneCenterTip.instance.showTextInfo("Upgraded");
-        Frames(10);
+        Frames(framesBefore);
         var line = GGUIWndCenterTips.instance.wnd.txtInfoObj;
         Assert.Equal(Vector3.One, line.Rect.LocalScale);
         var talk = new Scope();
@@ -47,7 +49,22 @@ public sealed class TipTests : UITest
         Assert.Equal(Vector3.Zero, line.Rect.LocalScale);
         talk.End();
         Frames(60);
-        Assert.Equal(Vector3.One, line.Rect.LocalScale);
+        Assert.Equal(isBack ? Vector3.One : Vector3.Zero, line.Rect.LocalScale);
+    }
+
+    [Fact]
+    public void Power_that_rises_during_a_moment_is_counted_after_it()
+    {
+        GStageMain.instance.enterStage();
+        var fight = new Scope();
+        fight.TakeEyes();
+        GUIAddScenePlayerPowerTip.instance.showTextInfo(new(100, 200), static () => { });
+        Frames(60);
+        var tip = GGUIWndPlayerPowerTips.instance.wnd.itemObj;
+        Assert.False(tip.Object.ActiveInHierarchy);
+        fight.End();
+        Frames(30);
+        Assert.True(tip.Object.ActiveInHierarchy);
     }
 
     [Theory]

@@ -6,8 +6,14 @@ public enum ERank
     /// <summary>Could as well be missed, such as a banner over what the player does.</summary>
     REMARK,
 
+    /// <summary>Lines that rise and tell what the player has got.</summary>
+    GAIN,
+
     /// <summary>A notice: opens a window of its own.</summary>
     NEWS,
+
+    /// <summary>What the player is in the middle of, such as a campaign: only urgent news breaks into it.</summary>
+    ERRAND,
 
     /// <summary>A notice that opens over others, or lets none open over it.</summary>
     URGENT_NEWS,
@@ -30,12 +36,13 @@ public sealed class Moments : PTBSingleton<Moments>
     readonly List<Hold> _holds = [];
     readonly Scope _clock = new();
 
-    double _since;
-
     public bool IsOn => Has(ERank.MOMENT);
 
     /// <summary>It comes with a window or place of its own, and not with what the player does where they are.</summary>
     public bool IsOpening => IsOn && !Queue.IsAtRest;
+
+    /// <summary>Something short is being told, for which even the next step of a guide waits.</summary>
+    public bool IsTelling => Has(ERank.GAIN) || !IsOn && Has(ERank.REMARK);
 
     /// <summary>Whether any notice may open, be it over or after another.</summary>
     public bool LetsNotices => !IsOn && IsPlaceOpen;
@@ -52,16 +59,22 @@ public sealed class Moments : PTBSingleton<Moments>
         MesMgr.instance.IsShowing || Queue._lastNode is { IsStory: true } || Queue.IsRollBackClosedBesides(GuideRollBack);
 
     bool HasNews => Has(ERank.NEWS) || Has(ERank.URGENT_NEWS);
-    bool IsCalm => !IsOn && !HasNews && Queue.IsAtRest;
+    bool IsCalm => !IsOn && !HasNews && !HasNewsNext && Queue.IsAtRest;
+
+    /// <summary>It opens as soon as the gains have risen.</summary>
+    bool HasNewsNext => Has(ERank.GAIN) && ZRUINoticeMgr.instance.Waiting.Any(static one => one.canCurShow);
+
+    /// <summary>Not even one that follows another may open.</summary>
+    public bool HoldsNotices(bool isUrgent) => IsOn || Has(ERank.GAIN) || !isUrgent && Has(ERank.ERRAND);
 
     public bool Has(ERank rank) => _holds.Exists(one => one.Rank == rank && one.IsSeen?.Invoke() != false);
 
     /// <summary>Whether one of that rank may be seen now.</summary>
     public bool Lets(ERank rank) => rank switch
     {
-        ERank.REMARK => IsCalm && !Has(ERank.GUIDE) && !Has(ERank.REMARK),
-        ERank.NEWS => LetsNotices && !HasNews,
-        ERank.URGENT_NEWS => LetsNotices && !Has(ERank.URGENT_NEWS),
+        ERank.REMARK => IsCalm && !Has(ERank.GAIN) && !Has(ERank.GUIDE) && !Has(ERank.REMARK),
+        ERank.NEWS => IsPlaceOpen && !HoldsNotices(isUrgent: false) && !HasNews,
+        ERank.URGENT_NEWS => IsPlaceOpen && !HoldsNotices(isUrgent: true) && !Has(ERank.URGENT_NEWS),
         // It teaches within a moment, and steps aside for what the player's deed has brought.
         ERank.GUIDE => !HasNews && !IsGameTelling,
         _ => true,
@@ -88,39 +101,40 @@ public sealed class Moments : PTBSingleton<Moments>
         while (!Lets(ERank.REMARK));
     }
 
-    /// <summary>For what gives way to a moment: it comes again after that, unless the scope that is returned ends before.</summary>
-    public Scope ComeAgain(Scope life, Action show)
+    /// <summary>For what a moment has kept from the player.</summary>
+    /// <returns>Ends once it is shown, or keeps it from them for good.</returns>
+    public Scope AfterMoment(Scope life, Action show)
     {
         var held = life.Inner();
         held.Run(async () =>
         {
             await Calm(held);
+            await held.Until(() => !Has(ERank.GAIN));
+            held.End();
             show();
         });
         return held;
     }
 
-    /// <summary>For what has come in at that time: only a moment of its own lets it be seen at once.</summary>
-    public bool Covers(double time) => !Queue.IsAtRest || IsOn && time < _since;
+    /// <summary>For what has come in at that time: it is for the eyes of whoever hasn't gone on to another window or place since.</summary>
+    public bool Covers(double time) => !Queue.IsAtRest || _holds.Exists(one => one.Rank == ERank.MOMENT && time < one.Opened);
 
     internal void Add(Scope life, ERank rank, Func<bool>? isSeen)
     {
-        var hold = new Hold(rank, isSeen);
+        var hold = new Hold(rank, isSeen, Queue.IsAtRest ? 0 : Time.Real);
         var isFirst = rank == ERank.MOMENT && !IsOn;
         _holds.Add(hold);
         if (isFirst)
-        {
-            _since = Time.Real;
             WinMsg.SendMsg(WinMsgType.ON_MOMENT, true);
-        }
         life.Token.Register(() => Remove(hold));
     }
 
     void Remove(Hold hold)
     {
-        if (!_holds.Remove(hold) || hold.Rank != ERank.MOMENT || IsOn)
+        if (!_holds.Remove(hold) || hold.Rank is not (ERank.MOMENT or ERank.GAIN) || Has(hold.Rank))
             return;
-        WinMsg.SendMsg(WinMsgType.ON_MOMENT, false);
+        if (hold.Rank == ERank.MOMENT)
+            WinMsg.SendMsg(WinMsgType.ON_MOMENT, false);
         // Another may follow from the way out of this one.
         _clock.Run(async () =>
         {
@@ -130,7 +144,8 @@ public sealed class Moments : PTBSingleton<Moments>
     }
 
     /// <param name="IsSeen">False while the player has gone on to another view from it; always seen without one.</param>
-    sealed record Hold(ERank Rank, Func<bool>? IsSeen);
+    /// <param name="Opened">When it came with a window or place of its own; 0 for what happens where the player is.</param>
+    sealed record Hold(ERank Rank, Func<bool>? IsSeen, double Opened);
 }
 
 public static class MomentWays

@@ -97,7 +97,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <summary>One that follows another doesn't ask again whether the place is open, but it breaks into no moment either.</summary>
     bool Start(bool priority)
     {
-        if (Moments.instance.IsOn || _waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
+        if (Moments.instance.HoldsNotices(priority)
+            || _waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
             return false;
         _waiting.Remove(next);
         _showing.Add(next);
@@ -107,7 +108,7 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 
     void checkDone()
     {
-        if (IsShowingAny)
+        if (IsShowingAny || Moments.instance.Has(ERank.GAIN))
             return;
         var done = _done;
         _done = null;

@@ -40,12 +40,17 @@ public sealed partial class GGUIWndQuestesPowerTip : _A_GGUI_Wnd<GGUIMonoQuestes
             return;
         var desc = _desc;
         GUIAddSceneQuestesPowerTip.instance.quitScene();
-        GUIAddSceneQuestesPowerTip.instance.ShowLater(desc);
+        GUIAddSceneQuestesPowerTip.instance.ShowAgain(desc);
     }
 }
 
 public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
 {
+    const double FreshTime = 20;
+
+    /// <summary>When the quest was done whose banner is seen.</summary>
+    double _since;
+
     public static GUIAddSceneQuestesPowerTip instance => PTBSingleton<GUIAddSceneQuestesPowerTip>.instance;
 
     /// <summary>Shows the banner, unless another is seen.</summary>
@@ -59,13 +64,20 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
 
     public void ShowDone(string quest) => ShowLater(Text("#1_main_quests_done", quest));
 
-    /// <summary>Shows the banner as soon as nothing else is being shown.</summary>
-    public void ShowLater(string desc)
+    /// <summary>Shows the banner as soon as nothing else is being shown, unless it is old news by then.</summary>
+    public void ShowLater(string desc) => Show(desc, Time.Real);
+
+    internal void ShowAgain(string desc) => Show(desc, _since);
+
+    void Show(string desc, double since)
     {
         var login = PlayerQuestsTipComponent.instance.scope;
         login.Run(async () =>
         {
             await Moments.instance.Lull(login);
+            if (Time.Real - since >= FreshTime)
+                return;
+            _since = since;
             showTip(desc);
         });
     }

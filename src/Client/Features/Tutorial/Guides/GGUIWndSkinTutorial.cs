@@ -13,6 +13,9 @@ public sealed class GGUIMonoSkinTutorial : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.TOP)]
 public sealed partial class GGUIWndSkinTutorial : _A_GGUI_Wnd<GGUIMonoSkinTutorial>
 {
+    /// <summary>It waits for the clerk's first word.</summary>
+    protected override void _onShowWndQX() => wnd.goAll.Active = false;
+
     protected override void _doQuitNode() => hideWnd();
 
     /// <param name="hole">On the canvas; it gives way to it.</param>

@@ -9,6 +9,9 @@ partial class _ATGGUIWndTutoriallBase<T>
     /// <summary>Seconds that a control gets to do its work before it is offered again.</summary>
     const double OutcomeTime = 1.5;
 
+    /// <summary>Seconds in which the last press can bring something that is to be seen first.</summary>
+    const float Breath = 0.1f;
+
     /// <summary>What has moved less than this keeps its hole.</summary>
     const float Slack = 6;
 
@@ -102,7 +105,7 @@ partial class _ATGGUIWndTutoriallBase<T>
         step.goReady?.Active = false;
         if (step.says == "")
             _ = _speaker?.hideWnd();
-        await life.Wait(step.delayInitMoveMaskTime);
+        await life.Wait(Math.Max(step.delayInitMoveMaskTime, Breath));
         var dealer = ReadRect(step, out var isMasked);
         for (; ; await life.NextFrame())
         {
@@ -114,7 +117,8 @@ partial class _ATGGUIWndTutoriallBase<T>
             // His words are out of date when he comes back.
             if (_isAside && _speaker?.isShow == true && IsReached(step, until))
                 _ = _speaker.hideWnd();
-            var isSeen = !_isAside && !GUIAddSceneCloudBridge.instance.IsOver;
+            // What the last step has brought rises first.
+            var isSeen = !_isAside && !GUIAddSceneCloudBridge.instance.IsOver && (isTold || !Moments.instance.IsTelling);
             if (isSeen && !isNear)
                 isNear = step.Spot?.Approach() != false;
             var isPlaced = isSeen && isNear && _initMovementMask(step, dealer);
@@ -125,9 +129,9 @@ partial class _ATGGUIWndTutoriallBase<T>
             Light(step, hole, ref lit);
             if (!isTold && isSeen && (isPlaced || !isMasked) && step.says != "")
                 _speaker?.Say(words, step.gesture, hole, step.isHigh);
-            // Beside a story or a battle it would seem to skip that.
-            GGUIWndSkinTutorial.instance.Offer(isSeen && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
             isTold = isSeen && (isTold || isPlaced || !isMasked);
+            // Beside a story or a battle it would seem to skip that.
+            GGUIWndSkinTutorial.instance.Offer(isTold && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
             shown += _isAside ? 0 : Time.UnscaledDelta;
             // The back key itself is held back. In the next frame no other hears it.
             if (isReady && step.Spot?.IsWayBack == true && World.Current.Input.WentDown(Key.Escape))

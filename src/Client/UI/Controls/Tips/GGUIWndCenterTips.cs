@@ -40,15 +40,25 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
 
     public void showErrorInfo(EPTBErrorType type) => showTextInfo(Text($"#0_error_type_{type}"));
 
-    /// <summary>Makes way for a moment, and comes again after it unless there is news.</summary>
+    protected override void _onShowWndQX() => scope.HoldEyes(ERank.REMARK, () => _line?.IsSeen == true);
+
+    /// <summary>
+    /// Makes way for a moment. What could hardly be read comes again after it, unless there is news, or a guide that tells what to do.
+    /// </summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {
         if (!isOn || !Moments.instance.IsOpening || _line?.IsSeen != true)
             return;
         var text = _line.wnd.text.Text;
+        var isRead = _line.IsRead;
         _line.hideTip();
-        _held = Moments.instance.ComeAgain(scope, () => showTextInfo(text));
+        if (!isRead)
+            _held = Moments.instance.AfterMoment(scope, () =>
+            {
+                if (!Moments.instance.Has(ERank.GUIDE))
+                    showTextInfo(text);
+            });
     }
 }
 
@@ -59,7 +69,11 @@ public sealed partial class GGUIWndCenterTipItem : _A_GGUI_SubWnd<GGUIMonoCenter
     /// <summary>The width of what can be read while the clip lasts.</summary>
     const float OneGlance = 720;
 
+    /// <summary>Seconds of the clip, which a long line slows down.</summary>
+    const float ReadTime = 1;
+
     public bool IsSeen => wnd.anim?.IsPlaying == true;
+    public bool IsRead => wnd.anim?.State("")?.Time >= ReadTime;
 
     public void showInfo(string text)
     {

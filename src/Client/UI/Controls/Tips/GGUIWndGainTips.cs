@@ -28,6 +28,11 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
 
     double _nextAt;
 
+    /// <summary>Lasts while there is anything to tell. What is to come next waits for it.</summary>
+    Scope? _telling;
+
+    TipData? NextDue => _waiting.TryPeek(out var next) && !Moments.instance.Covers(next.time) ? next : null;
+
     enum TipType { STR, STR_AND_NUM, ICON_AND_NUM, ICON_AND_STR, STR_ICON_AND_STR, FIT_STR, STR_LEFT }
 
     public void showTip(string? str) => Add(TipType.STR, str);
@@ -49,14 +54,33 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     {
         clear();
         _rising.Clear();
+        Rest();
     }
 
-    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) =>
+    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null)
+    {
         _waiting.Enqueue(new TipData(type, str ?? "", value, icon, Time.Real));
+        if (_telling != null)
+            return;
+        _telling = new();
+        _telling.HoldEyes(ERank.GAIN, () => isShow && (_rising.Count > 0 || NextDue != null));
+    }
+
+    void Rest()
+    {
+        _telling?.End();
+        _telling = null;
+    }
 
     void _showTipAndCheckShowNext()
     {
-        if (Time.Real < _nextAt || !_waiting.TryPeek(out var tip) || Moments.instance.Covers(tip.time))
+        _rising.RemoveAll(static one => one.Ends <= Time.Real);
+        if (_waiting.Count == 0 && _rising.Count == 0)
+        {
+            Rest();
+            return;
+        }
+        if (Time.Real < _nextAt || NextDue is not { } tip)
             return;
         _waiting.Dequeue();
         switch (tip.tipType)
@@ -88,7 +112,6 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     TTip? Next<TTip>(TipData tip, FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
         _nextAt = Time.Real + (look?.spaceTime ?? 0);
-        _rising.RemoveAll(static one => one.Ends <= Time.Real);
         _rising.Add((tip, Time.Real + (look?.disableTime ?? 0), lines.pushAllBackItem));
         return lines.Show();
     }

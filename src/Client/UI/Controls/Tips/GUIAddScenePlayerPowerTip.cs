@@ -45,22 +45,23 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
     PlayerPowerTip? _last;
     Scope? _held;
 
+    /// <summary>Counts at once, or after the moment that the player is watching: it may be somebody else's deed.</summary>
     public void setInfo(PlayerPowerTip tip)
     {
+        // What has changed meanwhile is counted in one.
+        _last = _held is { IsEnded: false } ? tip with { origValue = _last!.origValue } : tip;
         _held?.End();
-        _last = tip;
-        _tip?.showInfo(tip);
+        _held = Moments.instance.AfterMoment(scope, () => _tip?.showInfo(_last));
+        _held.HoldEyes(ERank.REMARK);
     }
 
-    /// <summary>Makes way for a moment, and comes again after it unless there is news.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {
         if (!isOn || !Moments.instance.IsOpening || _tip?.isShow != true || _last is not { } tip)
             return;
         _ = _tip.hideWnd();
-        _held = Moments.instance.ComeAgain(scope, () => setInfo(tip));
-        _held.HoldEyes(ERank.REMARK);
+        setInfo(tip);
     }
 }
 
