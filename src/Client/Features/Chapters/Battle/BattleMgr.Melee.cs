@@ -130,7 +130,8 @@ partial class BattleMgr
 
     void EnterArmyResult()
     {
-        _decision.End();
+        // At the end, so that nothing comes between the last blow and what it has brought.
+        using var decision = _decision;
         if (!_speedLines.IsEnded)
             BattleLog.Trace($"在ArmyResult时，速度线还存在？");
         ShowSpeedLines(null);

@@ -10,6 +10,9 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
 {
     /// <summary>Ends when the battle is no longer seen.</summary>
     Scope _seen = new();
+
+    /// <summary>Ends with the chieftain's defeat, or when the player leaves.</summary>
+    Scope? _errand;
     Task? _entry;
     bool _canShowNotice = true;
 
@@ -39,7 +42,14 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         GGUIWndChapterFightRequest.instance, GGUIWndGlobalSfx.instance,
     ];
 
-    public void HoldNotices() => _canShowNotice = false;
+    public void HoldNotices()
+    {
+        _canShowNotice = false;
+        _errand?.End();
+        _errand = _seen.Inner();
+        _errand.HoldEyes(ERank.ERRAND);
+    }
+
     public void setNoticeEnable() => _canShowNotice = true;
 
     /// <summary>Takes the windows of a battle away, and forgets what it has asked for.</summary>
@@ -176,6 +186,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     {
         Queue.OpenRollBack(BattleMgr.DuelRollBack);
         _ = GGUIWndChapterBossWinResult.instance.hideWnd();
+        _errand?.End();
         GQueueMainNodeBattle.AfterNews(() =>
         {
             if (point.getNextChapterPointRefObj() is { } next && next.tribe_id != point.tribe_id

@@ -57,18 +57,36 @@ public sealed class GGUIMonoChapterWinResult : GGUIMonoChapterWinCard
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndChapterWinResult : ChapterWinCard<GGUIMonoChapterWinResult>
 {
+    /// <summary>Seconds in which nothing covers it. The next army is near after two, and the story may have a word before that.</summary>
+    const double Glance = 1.2;
+
     [Part] GGUIWndIconNumItemGrid monoRewardGrid;
 
     public void showInBattle()
     {
         if (!isLoaded)
             return;
+        var glance = scope.Inner();
+        glance.TakeEyes();
+        scope.Run(async () =>
+        {
+            await scope.Wait(Glance);
+            glance.End();
+        });
         KVCNVCommon.setUIObjScale(rectTransform, 1);
         wnd.resultAni?.Play();
         CountDown();
     }
 
     public void hideInBattle() => KVCNVCommon.setUIObjScale(rectTransform, 0);
+
+    /// <summary>Whoever comes back from a story is done with it.</summary>
+    [Listen(WinMsgType.ON_MOMENT)]
+    void Yield(bool isOn)
+    {
+        if (isOn && Moments.instance.IsOpening)
+            close();
+    }
 
     /// <summary>Makes the cells before they are needed.</summary>
     public void preloadRewardItems(List<CommonItemData> itemList, Action? doneAction) => monoRewardGrid.showItemList(itemList, doneAction);
