@@ -30,6 +30,8 @@ public sealed class GuideSpot : Behaviour
     SceneObject? _beneath;
     bool _isGliding;
 
+    static Vector2 Pointer => World.Current.Input.Pointers[0].Position;
+
     GTDMonoTribeMapBuilding? Camp =>
         GTDThirdChapterTribeMgr.instance is { IsReady: true } map
             ? map.getTribeMapBuilding(camp == 0 ? map.getCurrentTribeRef()?.id ?? 0 : camp)
@@ -80,10 +82,11 @@ public sealed class GuideSpot : Behaviour
     /// <summary>Presses what the pointer is on, if that shines.</summary>
     public void PressThrough()
     {
-        var place = World.Current.Input.Pointers[0].Position;
-        if (Rect.IsAt(place) && Beneath(place) is { } shining)
+        if (Rect.IsAt(Pointer) && Beneath(Pointer) is { } shining)
             UIRoot.Current.Events.Click(shining);
     }
+
+    public bool IsUnderPointer() => Follow() && Rect.IsAt(Pointer);
 
     /// <summary>Lays a rectangle over an area of the canvas.</summary>
     internal static void Cover(UIRect rect, Rect area)
@@ -108,10 +111,13 @@ public sealed class GuideSpot : Behaviour
         var root = UIRoot.Current;
         var pixels = UITree.AreaOf(target);
         _beneath = Beneath(pixels.Center);
-        return !isPressed || _beneath?.IsWithin(target) == true
+        return !isPressed || _beneath?.IsWithin(target) == true && !IsGrey(target)
             ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max))
             : null;
     }
+
+    /// <summary>It can't be pressed yet, such as the next attack while the last one is fought.</summary>
+    static bool IsGrey(SceneObject target) => target.GetInChildren<Graphic>().FirstOrDefault()?.Material == Material.Grey;
 
     /// <summary>The foremost of the game that takes the pointer there.</summary>
     SceneObject? Beneath(Vector2 pixels)

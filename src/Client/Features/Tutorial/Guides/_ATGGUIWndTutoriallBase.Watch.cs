@@ -90,12 +90,18 @@ partial class _ATGGUIWndTutoriallBase<T>
 
     void AwaitOutcome() => _clicksFrom = Time.Real + OutcomeTime;
 
+    static PlayerConditionGroupObj? UntilOf(GGUIMonoTutorialWndStepObj? step) =>
+        step is null or { until: "" } ? null : PlayerConditionGroupObj.readConditionGroupList(step.until, "stepC");
+
     static bool IsReached(GGUIMonoTutorialWndStepObj step, PlayerConditionGroupObj? until) =>
         until?.IsEnable() == true || step.untilSeen.Split(' ').Any(static node => UITree.Find(node) != null);
 
     async Task Present(GGUIMonoTutorialWndStepObj step, Scope life)
     {
-        var until = step.until == "" ? null : PlayerConditionGroupObj.readConditionGroupList(step.until, "stepC");
+        var until = UntilOf(step);
+        // Where that is reached already, nobody need wait for what may be left out before it.
+        var goal = step.isOptional ? wnd.stepList.ElementAtOrDefault(curStepIndex + 1) : null;
+        var goalUntil = UntilOf(goal);
         var words = PlayerTutorialComponent.instance.InTurn(step.says);
         var isNear = false;
         var isTold = false;
@@ -109,7 +115,8 @@ partial class _ATGGUIWndTutoriallBase<T>
         var dealer = ReadRect(step, out var isMasked);
         for (; ; await life.NextFrame())
         {
-            if (!_isAside && (IsReached(step, until) || step.lasts > 0 && shown >= step.lasts || step.isOptional && kept > step.patience))
+            if (!_isAside && (IsReached(step, until) || step.lasts > 0 && shown >= step.lasts || step.isOptional && kept > step.patience
+                || goal?.EndsByGame == true && IsReached(goal, goalUntil)))
             {
                 _dealBtnClick(0);
                 return;

@@ -192,9 +192,17 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         if (_step != step)
             return;
         if (step.EndsByGame)
+        {
             AwaitOutcome();
-        else
-            _dealBtnClick(_clicksFrom);
+            return;
+        }
+        _dealBtnClick(_clicksFrom);
+        // Who has pressed at once what the next step asks for needn't do it twice.
+        if (step.isRead && _step?.Spot is { isPressed: true } next && next.IsUnderPointer())
+        {
+            _clicksFrom = Time.Real;
+            _OnBtnClick();
+        }
     }
 
     void _dealBtnClick(double acceptedFrom)
