@@ -13,6 +13,10 @@ public sealed partial class GGUIWndQuestsGovernEntrance : QuestSignWnd<GGUIMonoQ
 {
     static PlayerGovernQuestsComponent Govern => PlayerGovernQuestsComponent.instance;
 
+    /// <summary>A reward waits, of a quest or of a whole stage.</summary>
+    internal static bool HasBox =>
+        Govern.getQuestsCanDone() != null || Govern.isHasStepReward || PlayerPlotQuestsComponent.instance.OpenQuest?.isCanDone() == true;
+
     protected override void _onShowWndQX()
     {
         var govern = Govern;
@@ -33,7 +37,7 @@ public sealed partial class GGUIWndQuestsGovernEntrance : QuestSignWnd<GGUIMonoQ
             wnd.allDoneHiide.ShowIf(false);
         wnd.goAllDoneTxt.Active = Quest == null;
         wnd.txtQuestsTitle.Object.Active = !wnd.goAllDoneTxt.Active;
-        wnd.btnBox.Active = Quest?.isCanDone() == true || Govern.isHasStepReward;
+        wnd.btnBox.Active = HasBox;
     }
 
     protected override void _onClickQuestsButton() => new GQueueQuestsPowerMain().Open();

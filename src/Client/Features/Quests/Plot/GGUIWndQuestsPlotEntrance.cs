@@ -13,12 +13,12 @@ public sealed partial class GGUIWndQuestsPlotEntrance : QuestSignWnd<GGUIMonoQue
 
     protected override void _onShowWndQX() => Story.Follow(scope, _refreshWnd);
 
-    [Listen(WinMsgType.ON_GOVERN_QUESTS_ADD)]
+    [Listen(WinMsgType.ON_GOVERN_QUESTS_ADD), Listen(WinMsgType.ON_GOVERN_QUESTS_STEP_CHANGE)]
     protected override void _refreshWnd()
     {
         Quest = Story.OpenQuest;
-        // The entrance beside it names first what can be claimed, and a pointer there would lead away from that.
-        wnd.btnQuests.Active = PlayerGovernQuestsComponent.instance.getQuestsCanDone() == null;
+        // The entrance beside it has a box there for what can be claimed, and a pointer would lead away from that.
+        wnd.btnQuests.Active = !GGUIWndQuestsGovernEntrance.HasBox;
         if (Story.OpenQuest is { } quest)
             Name(quest, quest.name, PlayerMainQuestsComponent.instance.isAllDone() && Story.isAllDone());
         else
