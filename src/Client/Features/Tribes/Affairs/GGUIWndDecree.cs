@@ -26,10 +26,22 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     [Part] Container<AffairClassRefObj, GGUISubWndDecree> monoGauges;
     [Part] FloatingTips<GGUISubWndDecreeResultItem> monoTip;
 
-    bool _canClick, _isFinal;
+    bool _isFinal;
 
     /// <summary>Ends when the changes of the last answer have been seen, or can't be.</summary>
     internal Task Changes { get; private set; } = Task.CompletedTask;
+
+    /// <summary>False while the last answer does its work, and after the final one.</summary>
+    bool CanAnswer
+    {
+        get;
+        set
+        {
+            field = value && !_isFinal;
+            wnd.btnDecreeYes.Grey(!field);
+            wnd.btnDecreeNo.Grey(!field);
+        }
+    }
 
     static PlayerAffairComponent Affair => PlayerAffairComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
@@ -49,14 +61,14 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
 
     void Revive()
     {
-        _canClick = true;
+        CanAnswer = true;
         wnd.goMask.Active = false;
     }
 
     [Listen(WinMsgType.ON_AFFAIR_UPDATE)]
     void OnRetold()
     {
-        if (_canClick && !_isFinal)
+        if (CanAnswer)
             _refreshView();
     }
 
@@ -98,7 +110,7 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     void _onUpdateDecree(bool isFinal)
     {
         _isFinal = isFinal;
-        _canClick = false;
+        CanAnswer = false;
         wnd.goMask.Active = true;
         scope.Run(() => Changes = _selectResultShowTips(scope));
     }
@@ -151,9 +163,9 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
 
     void Answer(bool isYes)
     {
-        if (_canClick && !_isFinal)
+        if (CanAnswer)
             Affair.reqDealDecree(isYes);
-        _canClick = false;
+        CanAnswer = false;
     }
 }
 
