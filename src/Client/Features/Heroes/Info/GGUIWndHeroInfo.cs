@@ -112,8 +112,9 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     {
         if (rise.heroId != Hero.id)
             return;
-        _nextTip = Math.Max(Time.Real, _nextTip + TipSpacing);
-        await scope.Wait(_nextTip - Time.Real);
+        // By the clock of their clips, which a slow frame holds back.
+        await scope.Until(() => Time.Now >= _nextTip);
+        _nextTip = Time.Now + TipSpacing;
         monoNumTip.Show()?.setTipData(GainShows.GainText(Text(AttrLine.Of(rise.attrType).Name), rise.value));
     });
 
