@@ -61,6 +61,8 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
             _page = scope.Inner();
             using (_page)
                 await _page.Wait(page.seconds);
+            // Whoever is asked whether to leave misses nothing.
+            await scope.Until(static () => !MesMgr.instance.IsShowing);
             Tween.Fade(wnd.txtStory, 0, Dusk);
             Tween.Fade(wnd.imgDark, 1, Dusk);
             await scope.Wait(Dusk);
