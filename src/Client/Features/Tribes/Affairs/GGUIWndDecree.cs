@@ -117,6 +117,8 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
 
     async Task _selectResultShowTips(Scope show)
     {
+        using var moment = show.Inner();
+        moment.TakeEyes();
         var (old, now) = (Affair.lastSelectDecreeInfo, Affair.CurDecreeInfo!);
         var row = Tables.affairDecreeRefCore.getRef(old?.curDecreeId ?? 0);
         var changes =
