@@ -1,3 +1,5 @@
+using Client.Features.Dialogues;
+
 namespace Client.Features.Consorts;
 
 public enum EConsortInfoTabType { NONE, DETAIL, SKILL, GIFT }
@@ -11,7 +13,8 @@ public sealed class GGUIConsortMessageMono
 [Binding("gui/game_gui.qpk", "win_consort_info")]
 public sealed class GGUIMonoConsortInfo : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnInvitation, btnStage, btnConsortList, btnInfoPage, redGoStage, goDetailRedTip, goSkillRedTip;
+    public SceneObject btnReturn, btnInvitation, btnTalk, btnStage, btnConsortList, btnInfoPage;
+    public SceneObject redGoTalk, redGoStage, goDetailRedTip, goSkillRedTip;
     public GGUIMonoCommonTab tgeLoving;
     public TabsMono<EConsortInfoTabType> monoTabs;
     public UIRect pageParent;
@@ -119,6 +122,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
         tgeLoving.setSelected(Consort.lovingDate > 0);
         wnd.goDetailRedTip.Active = Consort.isUpgradeLevel() || Consort.isUpgradePos();
         wnd.goSkillRedTip.Active = Consort.isSkillUpgradeLevel();
+        wnd.redGoTalk.Active = PlayerDialogueComponent.instance.hasOpenedDialogue(EDialogueNpcEnum.CONSORT, Consort.id);
         wnd.redGoStage.Active = Consort.isStageDialogNotEnd();
         wnd.goMessageType.ForEach(bubble => bubble.goList.ShowIf(bubble.tabType == Consort.consortRefObj.message_type));
     }
@@ -178,6 +182,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
 
     [Click] void btnInfoPage() => monoTabs.Select(_lastView);
     [Click] void btnInvitation() => GGUIWndConsortInvitationTip.AskFirst(() => new GQueueConsortInviteCheck(Consort).Open());
+    [Click] void btnTalk() => new GQueueConsortCall(Consort).Open();
     [Click] void btnStage() => new GQueueAddNodeConsortStory(Consort.id).Open();
     [Click] void btnConsortList() => new GQueueAddNodeConsortQuickSelectList(Consort).Open();
 }

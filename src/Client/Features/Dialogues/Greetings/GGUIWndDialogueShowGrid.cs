@@ -22,7 +22,11 @@ public sealed class GGUIMonoDialogueShowGridItem : _A_GGUI_BasicUIWndMono
     public GGUIMonoDialogueBar_RespondContainer container_respond;
 }
 
-public sealed class GGUIMonoDialogueShowGrid : _TGGUIMonoCustomHeightVerticalGrid<GGUIMonoDialogueShowGridItem>;
+public sealed class GGUIMonoDialogueShowGrid : _TGGUIMonoCustomHeightVerticalGrid<GGUIMonoDialogueShowGridItem>
+{
+    /// <summary>Seen before the first talk.</summary>
+    public Label txtWelcome;
+}
 
 [Window]
 public sealed partial class GGUIWndDialogueShowGridItem : _A_GGUI_SubWnd<GGUIMonoDialogueShowGridItem>,

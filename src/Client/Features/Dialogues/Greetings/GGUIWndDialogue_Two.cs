@@ -43,10 +43,10 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
             Talks.reqDialogueItem(dialogue.Id);
         else if (dialogue != _dialogue && !dialogue.HasOpenedDialogue)
             Talks.reqDialogueHistory(npcType, actorId);
+        var partner = DialogueUtil.Find(npcType, actorId);
         var own = npcType.IsHero ? DialogueUtil.getActorBgPrefab(npcType, actorId) : null;
-        monoTdShow.showWnd(
-            DialogueUtil.getActorIndex(npcType, actorId),
-            own.isValid() ? own : DialogueUtil.Find(npcType, actorId)?.Backdrop);
+        monoTdShow.showWnd(DialogueUtil.getActorIndex(npcType, actorId), own.isValid() ? own : partner?.Backdrop);
+        wnd.showGrid.txtWelcome.Say(partner?.Welcome ?? "");
         wnd.txtActorName.Text = DialogueUtil.getDialogueActorName(npcType, actorId);
         wnd.txtActorDesc.Text = DialogueUtil.getDialogueActorDesc(npcType, actorId);
         Follow(dialogue);
@@ -104,7 +104,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         ShowProgress();
         showGrid.setInfo(dialogue);
         wnd.btnStartDialogue.Active = dialogue.NowParagraph == null;
-        wnd.txtInput.Object.Active = dialogue.NowParagraph != null;
+        wnd.txtInput.Object.Active = dialogue.NowParagraph != null && !showGrid.IsShowRespondBar;
         if (dialogue.NowParagraph is { Sentences: [] })
             NextStep();
         TryComplete();

@@ -13,7 +13,7 @@ partial class DialogueUtil
     public static string getDialogueActorStageName(EDialogueNpcEnum actorType, long actorId)
     {
         if (actorType == EDialogueNpcEnum.CONSORT)
-            return "【亲密】";
+            return Text("#1_consort_stage_close");
         if (!Expect(actorType.IsPerson, "得到角色阶段名称，actorType类型错误： ", actorType) || !Expect(actorType.IsCourted, "得到角色阶段名称还没实现"))
             return "";
         return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage

@@ -1,9 +1,10 @@
 namespace Client.Features.Dialogues;
 
 /// <summary>What dialogues need to know of a hero, a consort or somebody of the court.</summary>
-/// <param name="Name">The key of a text, as the next.</param>
+/// <param name="Name">The key of a text, as the next two.</param>
+/// <param name="Welcome">What they say to somebody who comes for a first talk.</param>
 public sealed record DialoguePartner(
-    string Name, string Desc, GActorIndex Figure, GSpriteIndex Body, GSpriteIndex Head, CommonAssetPathInfo Backdrop);
+    string Name, string Desc, string? Welcome, GActorIndex Figure, GSpriteIndex Body, GSpriteIndex Head, CommonAssetPathInfo Backdrop);
 
 /// <summary>Finds those whom the player talks with. Where it can't, the player stands in.</summary>
 public static partial class DialogueUtil
@@ -31,11 +32,18 @@ public static partial class DialogueUtil
     public static DialoguePartner? Find(GRefdataCoreMgr tables, EDialogueNpcEnum type, long id)
     {
         if (type.IsConsort && tables.consortRefCore.getRef(id) is { } consort)
-            return new(consort.consort_name, consort.desc, consort.td_show, consort.image, consort.icon, consort.bazaar_dlg_bg);
+            {
+            var welcome = type == EDialogueNpcEnum.CONSORT ? consort.normal_text.FirstOrDefault() : consort.visit_first_meet_say;
+            return new(
+                consort.consort_name, consort.desc, welcome, consort.td_show, consort.image, consort.icon, consort.bazaar_dlg_bg);
+        }
         if (type.IsHero && tables.heroRefCore.getRef(id) is { } hero)
-            return new(hero.hero_name, hero.desc, hero.td_show, hero.spt_icon, hero.spt_icon_small, hero.bazaar_dlg_bg);
+            {
+            var welcome = tables.heroDialogueRefCore.getRef(hero.dialogue_id)?.dialogue;
+            return new(hero.hero_name, hero.desc, welcome, hero.td_show, hero.spt_icon, hero.spt_icon_small, hero.bazaar_dlg_bg);
+        }
         if (type == EDialogueNpcEnum.NPC && tables.npcMap.getRef(id) is { } npc)
-            return new(npc.name, npc.desc, npc.td_show, npc.image, npc.image, npc.dlg_bg);
+            return new(npc.name, npc.desc, null, npc.td_show, npc.image, npc.image, npc.dlg_bg);
         return null;
     }
 

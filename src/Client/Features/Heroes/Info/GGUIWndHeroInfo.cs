@@ -1,3 +1,6 @@
+using Client.Features.Dialogues;
+using Client.Features.Tribes;
+
 namespace Client.Features.Heroes;
 
 public enum EHeroInfoTabType { NONE, DETAIL, TALENT, EQUIP, ADDITION, HALO, GIVEN }
@@ -5,13 +8,13 @@ public enum EHeroInfoTabType { NONE, DETAIL, TALENT, EQUIP, ADDITION, HALO, GIVE
 [Binding("gui/game_gui.qpk", "win_hero_info")]
 public sealed class GGUIMonoHeroInfo : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnUpStar, btnStage, btnGroup, btnHeroList, btnAddition, btnEnterInfo, btnQuitStage;
+    public SceneObject btnReturn, btnUpStar, btnTalk, btnStage, btnGroup, btnHeroList, btnAddition, btnEnterInfo, btnQuitStage;
     public GGUIMonoHeroHeader monoHeader;
     public GGUIMonoHeroSpec monoSpec;
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public TabsMono<EHeroInfoTabType> monoTabs;
     public UIRect pageParent;
-    public SceneObject goTalentRedTip, goEquipRedTip, goHaloRedTip, redGoStage;
+    public SceneObject goTalentRedTip, goEquipRedTip, goHaloRedTip, redGoTalk, redGoStage;
     public List<SceneObject> hasHaloShow = [], hasAdditionShow = [], canStarUpGoList = [];
 
     /// <summary>Seen while there is a next star.</summary>
@@ -100,6 +103,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
         wnd.goTalentRedTip.Active = Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_TALENT_PAGE, Hero.id);
         wnd.goEquipRedTip.Active = Hero.canUpgradeEquips;
         wnd.goHaloRedTip.Active = Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_HALO_PAGE, Hero.id);
+        wnd.redGoTalk.Active = PlayerDialogueComponent.instance.hasOpenedDialogue(EDialogueNpcEnum.HERO, Hero.id);
         wnd.redGoStage.Active = Hero.haveUnEndDialogue;
     }
 
@@ -150,6 +154,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     }
 
     [Click] void btnHeroList() => GUIAddSceneHeroInfo.instance.showHeroQuickSelectList();
+    [Click] void btnTalk() => new GQueueAddNodeTribeHeroGreet(Hero).Open();
     [Click] void btnStage() => new GQueueAddNodeHeroStory(Hero).Open();
     [Click] void btnAddition() => new GQueueWndNodeHeroPropertyDetail().Open();
     [Click] void btnGroup() => new GQueueAddNodeHeroGroup(Hero.heroRef).Open();
