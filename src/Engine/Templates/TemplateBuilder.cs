@@ -27,6 +27,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         var root = new SceneObject(name, parent, ui: true, active: false);
         root.Rect.Stretch();
         Fill(element, root, new BindingScope(type == null ? null : (Binding)root.Add(type), root, null));
+        EnterKey.Tie(_made);
         return root;
     }
 

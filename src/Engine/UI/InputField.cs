@@ -54,6 +54,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     /// <summary>Asked for every character, typed or pasted, at its place in the text.</summary>
     [NotField] public Func<string, int, char, bool>? Accepts;
 
+    /// <summary>What Enter presses if nobody listens for the text. Templates find it by themselves.</summary>
+    public Button? ConfirmedBy { get; internal set; }
+
     public event Action<string>? Changed;
     public event Action<string>? Submitted;
 
@@ -187,7 +190,10 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                 break;
             case Key.Enter when !Multiline || control:
                 UIRoot.Current.Events.Focus = null;
-                Tell(submitted: true);
+                if (Submitted != null || !ConfirmedBy.Exists())
+                    Tell(submitted: true);
+                else if (UIRoot.Current.Events.IsOpenToTaps(ConfirmedBy.Object))
+                    UIRoot.Current.Events.Click(ConfirmedBy.Object);
                 break;
             case Key.Escape:
                 UIRoot.Current.Events.Focus = null;

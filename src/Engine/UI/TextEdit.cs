@@ -91,7 +91,8 @@ public sealed class TextEdit
                 Insert(World.Current.Device.Clipboard);
                 break;
             case Key.Enter when Multiline && !control:
-                Insert("\n");
+                // Where no line may end it parts words all the same.
+                Insert(Accepts?.Invoke(Text, Start, '\n') == false ? " " : "\n");
                 break;
         }
     }

@@ -113,6 +113,10 @@ public sealed class UIEvents : Behaviour, IUpdate
         return first;
     }
 
+    /// <summary>Whether a tap on its middle would reach it: it is seen, and nothing lies over it.</summary>
+    public bool IsOpenToTaps(SceneObject target) =>
+        Listener<IPointerClick>(_root.HitAt(target.Rect.ToScreen(target.Rect.LocalRect.Center))) == target;
+
     /// <summary>Clicks an object as a pointer would, whatever covers it; false if nothing there listens or it is shut.</summary>
     public bool Click(SceneObject target)
     {

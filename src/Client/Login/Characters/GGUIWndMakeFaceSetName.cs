@@ -33,8 +33,6 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) =>
         _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
 
-    protected override void _onWndInitDoneQX() => wnd.nameInput.Submitted += _ => UIRoot.Current.Events.Click(wnd.btnEnter);
-
     protected override void _onShowWndQX()
     {
         scope.TakeBackKey(_doQuitNode);

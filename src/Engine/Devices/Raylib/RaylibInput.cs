@@ -10,6 +10,7 @@ sealed class RaylibInput : IDisposable
     static readonly Dictionary<KeyboardKey, Key> s_keys = MakeKeys();
 
     readonly MousePresses _presses = new();
+    readonly Composition _composition = new();
     int _owedPresses;
 
     public void Read(Input input, Vector2 screenSize)
@@ -27,10 +28,15 @@ sealed class RaylibInput : IDisposable
 
         // A key that was tapped between two calls is in the queue, though it is up again.
         for (var code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
-            if (s_keys.TryGetValue((KeyboardKey)code, out var tapped))
+        {
+            var isLetter = code is >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z && !input.IsHeld(Key.Control) && !input.IsHeld(Key.Alt);
+            if (isLetter)
+                _composition.Letter();
+            if (s_keys.TryGetValue((KeyboardKey)code, out var tapped) && (isLetter || !_composition.Takes(tapped)))
                 input.Press(tapped);
+        }
         foreach (var (from, to) in s_keys)
-            if (Raylib.IsKeyPressedRepeat(from))
+            if (Raylib.IsKeyPressedRepeat(from) && !_composition.Takes(to))
                 input.Press(to);
             else if (input.IsHeld(to) && !IsDown(to))
                 input.Release(to);
@@ -39,6 +45,7 @@ sealed class RaylibInput : IDisposable
         for (var code = Raylib.GetCharPressed(); code > 0; code = Raylib.GetCharPressed())
             if (Rune.TryCreate(code, out var rune))
                 input.Type(typed[..rune.EncodeToUtf16(typed)]);
+        _composition.EndFrame(input.Typed.Count > 0);
     }
 
     /// <summary>

@@ -128,6 +128,43 @@ public sealed class TemplateTests : WorldTest
         }
     }
 
+    [Theory]
+    [InlineData("<dialog><row><input grow='1'/><button-round/></row><button/><button name='rename' style='gold'/></dialog>", "rename")]
+    [InlineData("<dialog><row><input grow='1'/><button name='seek'/></row><button style='gold'/></dialog>", "seek")]
+    [InlineData("<dialog><input/><input/><button style='gold'/></dialog>", null)]
+    public void Enter_in_a_field_presses_the_button_that_it_is_there_for(string file, string? button)
+    {
+        var window = new WindowTemplate("gui/test.qpk", "win_ask", file, "win_ask.xml").Make(UIRoot.Current.Object);
+        window.Active = true;
+        Frames();
+        var pressed = "";
+        foreach (var one in window.GetInChildren<Button>())
+            one.Clicked += () => pressed += one.Object.Name;
+        var field = window.GetInChildren<InputField>()[0];
+        Assert.Equal(button, field.ConfirmedBy?.Object.Name);
+
+        // Neither what is shut nor what something lies over.
+        field.ConfirmedBy?.Interactable = false;
+        Enter();
+        field.ConfirmedBy?.Interactable = true;
+        var veil = new SceneObject("veil", UIRoot.Current.Object, ui: true).Add<Button>();
+        veil.Rect.Stretch();
+        Enter();
+        veil.Object.Active = false;
+        Assert.Equal("", pressed);
+        Enter();
+        Assert.Equal(button ?? "", pressed);
+
+        void Enter()
+        {
+            Frames();
+            field.TakeFocus();
+            World.Input.Press(Key.Enter);
+            Frames();
+            World.Input.Release(Key.Enter);
+        }
+    }
+
     [Fact]
     public void Lists_look_as_their_type_does_and_hold_the_cells_of_the_file()
     {

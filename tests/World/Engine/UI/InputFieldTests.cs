@@ -57,6 +57,43 @@ public sealed class InputFieldTests : UITest
     }
 
     [Fact]
+    public void Enter_ends_a_line_or_where_none_may_end_parts_words()
+    {
+        var field = Field();
+        field.Multiline = true;
+        field.TakeFocus();
+        Type("Meet");
+        Keys("Enter");
+        Type("at");
+        field.Accepts = static (_, _, character) => character != '\n';
+        Keys("Enter");
+        Type("eight");
+        Assert.Equal("Meet\nat eight", field.Text);
+    }
+
+    /// <summary>Each word is a frame: letters that go down, keys by name, and "+" where characters come.</summary>
+    [Theory]
+    [InlineData("n i Enter + Enter", "Enter")]
+    [InlineData("n i Backspace Backspace Backspace", "Backspace")]
+    [InlineData("n Space + n Escape Escape", "Escape")]
+    [InlineData("n+ i+ Enter", "Enter")]
+    [InlineData("n + Enter", "Enter")]
+    public void Keys_that_compose_a_word_are_none_of_the_games(string frames, string left)
+    {
+        var composition = new Composition();
+        List<string> passed = [];
+        foreach (var frame in frames.Split(' '))
+        {
+            if (char.IsLower(frame[0]))
+                composition.Letter();
+            else if (frame != "+" && !composition.Takes(Enum.Parse<Key>(frame)))
+                passed.Add(frame);
+            composition.EndFrame(hasTyped: frame.EndsWith('+'));
+        }
+        Assert.Equal(left, string.Join(' ', passed));
+    }
+
+    [Fact]
     public void What_is_refused_is_refused_in_a_paste_too()
     {
         var field = Field();
@@ -84,7 +121,7 @@ public sealed class InputFieldTests : UITest
         field.Accepts = static (_, _, character) => character != '\n';
         field.TakeFocus();
         World.Device.Clipboard = "Meet at eight\r\nBring a horse\r\n";
-        Keys("Control+V Enter");
+        Keys("Control+V");
         Assert.Equal("Meet at eight Bring a horse", field.Text);
 
         World.Device.Clipboard = "";

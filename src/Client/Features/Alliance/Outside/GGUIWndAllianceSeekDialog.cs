@@ -19,11 +19,7 @@ public sealed partial class GGUIWndAllianceSeekDialog : _A_GGUI_Wnd<GGUIMonoAlli
     /// <summary>Null before the first answer, and with the id 0 if none was found.</summary>
     Common_AllianceRankInfo? _found;
 
-    protected override void _onWndInitDoneQX()
-    {
-        wnd.inputId.Submitted += _ => btnSearch();
-        wnd.inputId.Changed += number => wnd.btnSearch.Allow(number != "");
-    }
+    protected override void _onWndInitDoneQX() => wnd.inputId.Changed += number => wnd.btnSearch.Allow(number != "");
 
     protected override void _onShowWndQX()
     {

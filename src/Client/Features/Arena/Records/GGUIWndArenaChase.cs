@@ -20,8 +20,6 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
 
     protected override void _onShowWndQX() => Show(null);
 
-    protected override void _onWndInitDoneQX() => wnd.inputField.Submitted += _ => btnSearch();
-
     [Click]
     void btnSearch()
     {

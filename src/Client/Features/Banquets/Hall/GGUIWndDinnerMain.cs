@@ -24,6 +24,8 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
 {
     readonly List<GGUIWndDinnerMessengerBuildingItem> _markers = [];
 
+    protected override void _onWndInitDoneQX() => wnd.inputCId.Submitted += _ => btnCId2Dinner();
+
     protected override void _onShowWndQX()
     {
         ShowOwn();
