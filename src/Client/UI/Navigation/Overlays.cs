@@ -39,4 +39,13 @@ public static class OverlayWays
     /// <summary>From now on the back key closes it, before the window that it lies over.</summary>
     /// <param name="isOpen">For what may close before the scope ends.</param>
     public static void TakeBackKey(this Scope life, Action close, Func<bool>? isOpen = null) => Overlays.instance.Add(life, close, isOpen);
+
+    /// <summary>From now on Enter and the space bar press the button while a tap would reach it.</summary>
+    public static void TakeNextKey(this Scope life, SceneObject button) => life.EveryFrame(() =>
+    {
+        var input = World.Current.Input;
+        var events = UIRoot.Current.Events;
+        if ((input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && events.Focus == null && events.IsOpenToTaps(button))
+            events.Click(button);
+    });
 }

@@ -32,6 +32,7 @@ public sealed partial class GGUIWndDialogue_One : _A_GGUI_Wnd<GGUIMonoDialogue_O
     }
 
     protected override void _onWndInitDoneQX() => _typing = new(this, wnd.txtDialogue);
+    protected override void _onShowWndQX() => scope.TakeNextKey(wnd.btnNext);
 
     void Begin(DialogShowObj? show, DialogActor? speaker, Action? done)
     {

@@ -40,6 +40,7 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
     }
 
     protected override void _onWndInitDoneQX() => _typing = new(this, wnd.txtDialogue);
+    protected override void _onShowWndQX() => scope.TakeNextKey(wnd.btnNext);
     protected override void _onDiscard() => _tribe = null;
 
     void Say(AffairPlotDlgRefObj? line)

@@ -66,6 +66,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
     {
         UILayers.Raise(wnd.Object, wnd.additionLayer);
         Talks.OnAddDialogue += OnAdded;
+        scope.TakeNextKey(wnd.txtInput.Object);
     }
 
     protected override void _onHideWnd()

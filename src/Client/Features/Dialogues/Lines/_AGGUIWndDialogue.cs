@@ -112,6 +112,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     protected override void _onShowWndQX()
     {
         Watch();
+        scope.TakeNextKey(wnd.btnNext);
         DialogueUISfxMgr.instance.regUISfxTrans(wnd.sfxParent);
     }
 

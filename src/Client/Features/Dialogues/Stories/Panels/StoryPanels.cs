@@ -24,7 +24,11 @@ public sealed partial class GGUIWndStageDialogueStart : _A_GGUI_Wnd<GGUIMonoStag
             wnd.Name(stageThingRef, npcName);
     }
 
-    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
+    protected override void _onShowWndQX()
+    {
+        scope.TakeBackKey(_doQuitNode);
+        scope.TakeNextKey(wnd.mask!);
+    }
 
     protected override void _doQuitNode()
     {
@@ -60,7 +64,11 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
         monoRewardGrid.showItemList(itemList ?? []);
     }
 
-    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
+    protected override void _onShowWndQX()
+    {
+        scope.TakeBackKey(_doQuitNode);
+        scope.TakeNextKey(wnd.mask!);
+    }
 
     protected override async void _doQuitNode()
     {
