@@ -82,7 +82,7 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
-    public void After_a_reset_that_it_has_asked_for_it_begins_anew()
+    public void After_a_reset_it_begins_anew()
     {
         Begin();
         Stories.showNextStageDialogue(Window.DialogueSentenceNow);

@@ -9,7 +9,6 @@ partial class PlayerStageDialogueComponent
 
     /// <summary>The details must have come and the window must be open before it starts.</summary>
     bool _hasDetails, _hasWindow;
-    bool _isReset;
 
     public event Action<DialogueSentence>? onShowDialogueSentence;
 
@@ -86,13 +85,8 @@ partial class PlayerStageDialogueComponent
         Debug.Trace($"退出阶段对话");
     }
 
-    /// <summary>The story begins anew when the server resets all.</summary>
-    /// <returns>Its id; -1 if none is played.</returns>
-    public long resetDialogue()
-    {
-        _isReset = true;
-        return _playing?.stageDialogueId ?? -1;
-    }
+    /// <returns>The id of the story that will begin anew when the server resets all; -1 if none is played.</returns>
+    public long resetDialogue() => _playing?.stageDialogueId ?? -1;
 
     /// <summary>Ends the talk effect that repeats, and runs this one once or until the next.</summary>
     public void showDlgLoopEffect(TalkEffectRefObj? row, bool isLoop)
@@ -124,13 +118,12 @@ partial class PlayerStageDialogueComponent
     internal void onStageDialogueReset(GS2GC_038_054_OnDialogueReset push)
     {
         _stories.ForEach(static story => story.resetStageDialogue());
-        if (_isReset && _playing is { } story)
-        {
-            isShow = false;
-            readyForStageDialogue(story.stageDialogueId);
-            onStageDialogueWndOpen();
-        }
-        _isReset = false;
+        // The server takes no answer any more that belongs to what was told before.
+        if (_playing is not { } story)
+            return;
+        isShow = false;
+        readyForStageDialogue(story.stageDialogueId);
+        onStageDialogueWndOpen();
     }
 
     _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview)
@@ -149,7 +142,6 @@ partial class PlayerStageDialogueComponent
         Clear();
         _playing = story;
         isShow = true;
-        _isReset = false;
         _isWait = false;
         ending = "";
         voiceId = soundId = BaseAudioMgr.g_iInvalidAudioObjectID;
