@@ -155,7 +155,7 @@ public sealed class CdnServer : IAsyncDisposable
     }
 
     static string LanguageOf(HttpRequest request) =>
-        request.GetTypedHeaders().AcceptLanguage is [var first, ..] ? $"{first.Value}".Split('-')[0] : "";
+        request.GetTypedHeaders().AcceptLanguage is [var first, ..] ? $"{first.Value}".Split('-')[0].ToLowerInvariant() : "";
 
     // Named as the clients read them.
     sealed record VersionedFile(
