@@ -34,6 +34,9 @@ partial class LocalRealm
     /// <summary>Raised with what all players are to read.</summary>
     public event Action<string>? Noticed;
 
+    /// <summary>Its day may be longer than that of the realm.</summary>
+    internal NoticeFile LastNotice => Store.Peek<NoticeFile>();
+
     /// <summary>Called when functions have been closed or opened, before players hear of it.</summary>
     public Action? FunctionsSwitched { get; set; }
 
@@ -59,7 +62,7 @@ partial class LocalRealm
             case ["mend"]: Trouble.Mend(); break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
-            case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
+            case ["notice", _, ..]: Announce(string.Join(' ', words[1..])); break;
             case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
             case ["published"]: return string.Join('\n', Publisher.All.Select(static one => $"{one.Kind} {one.Name}".ToLowerInvariant()));
             case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
@@ -70,6 +73,14 @@ partial class LocalRealm
         }
         return "";
     }
+
+    void Announce(string text) => Turns.Try("a notice", () =>
+    {
+        var notice = Store.Get<NoticeFile>();
+        notice.Text = text;
+        notice.SinceMs = Time.UtcMs;
+        Turns.WhenSaved(() => Noticed?.Invoke(text));
+    });
 
     /// <summary>Who knows the word is told what follows it, and all others which words there are.</summary>
     static ArgumentException Unknown(string[] words)
@@ -86,5 +97,11 @@ partial class LocalRealm
         string? said = null;
         var refusal = Turns.Try(string.Join(' ', words), () => said = Orders.Obey(this, players, words));
         return refusal == null ? said : throw new ArgumentException($"'{string.Join(' ', words)}': {refusal.Message}");
+    }
+
+    internal sealed class NoticeFile
+    {
+        public string Text = "";
+        public long SinceMs;
     }
 }

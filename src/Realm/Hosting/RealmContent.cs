@@ -21,7 +21,9 @@ public static class RealmContent
     public static async Task<CdnServer> Start(LocalRealm realm, int port = 0)
     {
         var root = PackagedFiles.Root;
-        var mishaps = realm.MishapNotice;
+        var (notice, since) = (realm.MishapNotice, Time.UtcMs);
+        if (notice == "")
+            (notice, since) = (realm.LastNotice.Text, realm.LastNotice.SinceMs);
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
         cdn.Mend = file =>
             Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root
@@ -59,8 +61,8 @@ public static class RealmContent
                 max_version = "",
             }));
         realm.FunctionsSwitched();
-        cdn.Publish($"notice/{Platform}/notice.txt", mishaps == "" ? [] : (object[])[Notice(mishaps)]);
-        realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
+        cdn.Publish($"notice/{Platform}/notice.txt", notice == "" ? [] : (object[])[Notice(notice, since)]);
+        realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text, Time.UtcMs)]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
     }
@@ -121,13 +123,13 @@ public static class RealmContent
         return list;
     }
 
-    static object Notice(string text)
+    static object Notice(string text, long sinceMs)
     {
-        var now = Time.LocalAt(Time.UtcMs);
+        var since = Time.LocalAt(sinceMs);
         return new
         {
-            beginTime = $"{now:yyyy-MM-dd HH:mm:ss}",
-            endTime = $"{now.AddDays(1):yyyy-MM-dd HH:mm:ss}",
+            beginTime = $"{since:yyyy-MM-dd HH:mm:ss}",
+            endTime = $"{since.AddDays(1):yyyy-MM-dd HH:mm:ss}",
             noticeList = (object[])
                 [
                     new
