@@ -92,6 +92,7 @@ sealed partial class Expedition
         if (IsAdvertised)
             return;
         IsAdvertised = true;
+        Alliance.Log(EAllianceLogMsgType.INVITE_JOIN_EXPLORE, [by.Name]);
         ExploreLife.Volunteer(this);
     }
 
