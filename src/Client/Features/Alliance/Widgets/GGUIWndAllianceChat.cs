@@ -11,7 +11,7 @@ public sealed class GGUIMonoAllianceChatItem : _A_GGUI_BasicUIWndMono
     public SceneObject btnClick;
 }
 
-/// <summary>A strip with the last thing that a member has said.</summary>
+/// <summary>A strip with the last thing that a member has said or, as long as nobody has, that has happened.</summary>
 [Window]
 public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianceChatItem>
 {
@@ -31,15 +31,15 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
     {
         if (type != EChatSessionType.ALLIANCE)
             return;
-        var line = PlayerChatComponent.instance.getMsgList(type)
-            .FirstOrDefault(static line => line is { flag: EMsgFlag.NORMAL, type: EMsgType.TEXT, IsShown: true });
+        var lines = PlayerChatComponent.instance.getMsgList(type).Where(static line => line is { type: EMsgType.TEXT, IsShown: true });
+        var line = lines.FirstOrDefault(static line => line.flag == EMsgFlag.NORMAL) ?? lines.FirstOrDefault();
         wnd.normalShowList.ShowIf(line != null);
         wnd.emptyShowList.ShowIf(line == null);
         if (line == null)
             return;
         wnd.imgIcon.Show(
             AllianceComponent.instance.GetAllianceInfo()?.GetMemberInfo(line.playerInfo.cid)?.AlliancePositionRefObj?.position_icon);
-        wnd.head.ShowName(line.playerInfo.name);
-        monoScrolTextInfo.setShowData(line.content!.getMiniViewContent());
+        wnd.head.Text = line.content!.getMiniViewHead();
+        monoScrolTextInfo.setShowData(line.content.getMiniViewContent());
     }
 }

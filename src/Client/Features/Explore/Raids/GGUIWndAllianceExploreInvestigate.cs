@@ -116,6 +116,10 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
     [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)]
     static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
 
+    /// <summary>Somebody may have raided the cart that the player has marked, who gets a share of it.</summary>
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
+    static void AskForShares() => Alliances.ReqExploreAttackRewardMsg();
+
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG)]
     static void OnShares(GS2GC_030_021_RetExploreAttackRewardMsg msg)
     {
