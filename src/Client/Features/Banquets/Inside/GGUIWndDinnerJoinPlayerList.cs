@@ -17,18 +17,24 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
     bool _isOwner, _offersRepay;
     long _visited;
 
+    /// <summary>Has no banquet as far as is known; the server is asked again.</summary>
+    DinnerJoinerInfo? _sought;
+
     [Node("GQueueAddNodeDinnerPlayerList", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(List<DinnerJoinerInfo> dinnerPlayerList, bool isOwner, bool showReturnBtn)
     {
         _isOwner = isOwner;
         _offersRepay = isOwner && showReturnBtn;
         _visited = 0;
+        _sought = null;
         monoJoinPlayerGrid.Show(dinnerPlayerList);
     }
 
     protected override void _onWndInitDoneQX() =>
         monoJoinPlayerGrid.Filled += (cell, guest) => cell.Offer(guest.IsTrouble ? _isOwner : _offersRepay, _doRepay);
-    protected override void _onShowWndQX() => Dinners.reqJoinerDinnerList([.. monoJoinPlayerGrid.Things.Select(static one => one.cId)]);
+    protected override void _onShowWndQX() => AskForHosts();
+
+    void AskForHosts() => Dinners.reqJoinerDinnerList([.. monoJoinPlayerGrid.Things.Select(static one => one.cId)]);
 
     [Listen(WinMsgType.ON_RET_JOINER_DINNER_LIST)]
     void OnHosts(List<long> hosts)
@@ -36,13 +42,21 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
         foreach (var guest in monoJoinPlayerGrid.Things)
             guest.hasDinner = hosts.Contains(guest.cId);
         monoJoinPlayerGrid.forceRefreshAllItem();
+        if (_sought is not { } sought)
+            return;
+        _sought = null;
+        if (sought.hasDinner)
+            _doRepay(sought);
+        else
+            CenterTip.Show("#0_s2c_error_18047");
     }
 
     void _doRepay(DinnerJoinerInfo guest)
     {
         if (!guest.hasDinner)
         {
-            CenterTip.Show("#0_s2c_error_18047");
+            _sought = guest;
+            AskForHosts();
             return;
         }
         _visited = guest.cId;
