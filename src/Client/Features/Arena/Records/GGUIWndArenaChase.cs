@@ -53,6 +53,6 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
         wnd.txtTargetNationalPower.Text = target.nationPower.ToLargeString();
         wnd.txtTargetHeroCount.Text = $"{target.heroNum}";
         wnd.txtTargetScore.Text = $"{target.score}";
-        wnd.txtTargetRank.Text = $"{target.rank}";
+        wnd.txtTargetRank.Text = ArenaTexts.Place(target.rank);
     }
 }

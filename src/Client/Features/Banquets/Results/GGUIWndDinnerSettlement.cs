@@ -22,7 +22,7 @@ public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinner
     DinnerSettlementInfo _report = null!;
 
     public static string SomeNames(List<DinnerJoinerInfo> guests, int limit) =>
-        limit > 0 && guests.Count > limit ? guests.Take(limit).Names() + "……" : guests.Names();
+        limit > 0 && guests.Count > limit ? guests.Take(limit).Names() + Text("#1_punctuation_ellipsis") : guests.Names();
 
     [Node("GQueueAddNodeDinnerSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(DinnerSettlementInfo report)
