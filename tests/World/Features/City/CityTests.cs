@@ -123,7 +123,7 @@ public sealed class CityTests : UITest
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
             for (Frames(60); GGUIWndNewFunctionUnlock.instance.isShow; Frames(60))
             {
-                told.Add(GGUIWndNewFunctionUnlock.instance.wnd.txtTitle.Text.Replace(" Now Open", ""));
+                told.Add(GGUIWndNewFunctionUnlock.instance.wnd.txtTitle.Text.Replace("Now Open: ", ""));
                 ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
             }
         }
