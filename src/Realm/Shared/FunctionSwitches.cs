@@ -13,7 +13,7 @@ public static class FunctionSwitches
 
     public static IReadOnlyDictionary<string, int> Functions(this LocalRealm realm) => realm.Store.Peek<FunctionFile>().States;
 
-    [Command("closes a function of the city's menu, as VIP_GIFT 1; 2 hides it, 0 opens it again")]
+    [Command("closes a function for everybody, as ARENA 1; 2 also takes it out of the city's menu, 0 opens it again")]
     internal static void Function(LocalRealm realm, EMainNodeEffectOp id, int state)
     {
         if (!Enum.IsDefined(id) || state is < 0 or > 2)
