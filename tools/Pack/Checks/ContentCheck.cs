@@ -36,6 +36,7 @@ public static class ContentCheck
                 new VisitCheck(tree, faults).Run();
                 new PrizeCheck(tree, faults).Run();
                 new GoalCheck(tree, faults).Run();
+                new JumpCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 var locks = new LockCheck(tree, faults);
                 CheckObjects(tree, faults, quests, locks);
