@@ -178,7 +178,14 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     {
         _hasChanged = true;
         using var clock = new Scope();
-        clock.Every(MostTime, clock.End);
+        // By frames, since none passes while the machine sleeps.
+        var left = MostTime;
+        clock.EveryFrame(() =>
+        {
+            left -= Time.UnscaledDelta;
+            if (left <= 0)
+                clock.End();
+        });
         try
         {
             await clock.Of(node.doQuitNode());
