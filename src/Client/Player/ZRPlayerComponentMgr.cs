@@ -56,6 +56,9 @@ public sealed class ZRPlayerComponentMgr
             await Task.WhenAll(wave.ConvertAll(static one => one.init()));
         if (Missing.Any(static one => !one.isInitDone))
             KVLog.Crush("有必须加载的未加载完成，请检查依赖关系！！！");
+        // Some count by what others have loaded after them.
+        foreach (var component in _components.Values)
+            component.RefreshBadges();
         return !Missing.Any();
     }
 

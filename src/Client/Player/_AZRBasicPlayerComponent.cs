@@ -108,7 +108,7 @@ public abstract class _AZRBasicPlayerComponent
     }
 
     /// <summary>Counts all its badges anew, after a change that no window message tells.</summary>
-    protected void RefreshBadges() => Log.GuardEach("counting a badge", _badges);
+    protected internal void RefreshBadges() => Log.GuardEach("counting a badge", _badges);
 
     /// <summary>Generated code calls it for each <see cref="BadgeAttribute"/>.</summary>
     protected void AddBadge(long id, Func<long> count, WinMsgType[] messages)
