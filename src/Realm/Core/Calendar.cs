@@ -11,6 +11,9 @@ sealed class Calendar(LocalRealm realm)
     /// </summary>
     const int MostDays = 366;
 
+    /// <summary>What comes later than that was slept over.</summary>
+    const long LateMs = Period.Second;
+
     sealed class Days
     {
         public long First, Last;
@@ -46,8 +49,9 @@ sealed class Calendar(LocalRealm realm)
 
     public void Stop() => _isStopped = true;
 
-    /// <summary>Brings the world up to now, and those who are online.</summary>
-    public void CatchUp()
+    /// <summary>Brings the world up to now, and then those who are online, however many days that were.</summary>
+    /// <param name="hasLeapt">The clock was moved on.</param>
+    public void CatchUp(bool hasLeapt = false)
     {
         var clock = realm.Clock;
         var now = clock.NowMs;
@@ -62,17 +66,21 @@ sealed class Calendar(LocalRealm realm)
         {
             clock.DueMs = due;
             isSaved = due == midnight ? Pass("midnight", BeginDay) : Pass("a timed rule", realm.Agenda.Next);
-            RenewPlayers();
             clock.DueMs = null;
+            // What was pushed meanwhile counts from then.
+            hasLeapt |= isSaved && now - due > LateMs;
         }
-        RenewPlayers();
-    }
-
-    public void AfterLeap()
-    {
-        CatchUp();
         foreach (var player in realm.Players.Online)
-            realm.Turns.Try("a leap of the clock", () => player.Raise(new ClockLeapt()));
+        {
+            realm.Turns.Try("a player's new day", player.Renew);
+            if (hasLeapt)
+                realm.Turns.Try("a leap of the clock", () =>
+                {
+                    // First, since the client adds what is left of a time to this clock.
+                    player.Session?.Greet();
+                    player.Raise(new ClockLeapt());
+                });
+        }
     }
 
     /// <summary>What fails is passed over, or it would hold up time for ever. What only can't be saved waits.</summary>
@@ -87,12 +95,6 @@ sealed class Calendar(LocalRealm realm)
         realm.Raise(new DayBegins());
         if (day == realm.Clock.Week * 7 - 3)
             realm.Raise(new WeekBegins());
-    }
-
-    void RenewPlayers()
-    {
-        foreach (var player in realm.Players.Online)
-            realm.Turns.Try("a player's new day", player.Renew);
     }
 
     void Tick()

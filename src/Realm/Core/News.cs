@@ -18,7 +18,9 @@ public sealed record DayBegins;
 /// <summary>The same on Mondays.</summary>
 public sealed record WeekBegins;
 
-/// <summary>For who is online after the clock was moved on: the client's countdowns haven't followed, and need a push.</summary>
+/// <summary>
+/// For who is online after the clock was moved on, or the machine has slept: the client's countdowns are wrong, and need a push.
+/// </summary>
 public sealed record ClockLeapt;
 
 /// <summary>For the realm each second while somebody plays, and never made up for: the bustle of its people.</summary>

@@ -72,7 +72,7 @@ public sealed class RealmClock
         _realm.Turns.Try("a leap of the clock", () =>
         {
             _realm.Store.Get<Lead>().Ms += ms;
-            _realm.Turns.WhenSaved(_realm.Calendar.AfterLeap);
+            _realm.Turns.WhenSaved(() => _realm.Calendar.CatchUp(hasLeapt: true));
         });
     }
 

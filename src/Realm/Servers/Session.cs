@@ -76,7 +76,8 @@ sealed class Session(Player player, Tongue tongue, Action onBegun) : IAnswers
     /// <summary>Answers to the session's own messages need no serial.</summary>
     void IAnswers.Answer(_IKVProtocolStructure message) => _line?.Send(message);
 
-    void Greet()
+    /// <summary>Tells who the player is and what the realm's clock shows, also when that isn't what the client counts with.</summary>
+    public void Greet()
     {
         var clock = Realm.Clock;
         var server = GameServers.Find(Player.Server);

@@ -64,8 +64,10 @@ public static class Post
         return file.Letters;
     }
 
-    [On]
-    internal static void KeepGifts(Player player, PlayerReturns news)
+    [On] internal static void KeepGifts(Player player, PlayerReturns news) => player.KeepGifts();
+
+    /// <summary>For a player who is back.</summary>
+    internal static void KeepGifts(this Player player)
     {
         var (file, now) = (player.Get<MailFile>(), player.Clock.NowMs);
         foreach (var letter in file.Letters.Where(letter => file.Waits(letter, now)))

@@ -45,13 +45,11 @@ public sealed class CalendarTests : RuleTest
         player.Cancel(new Bell("cancelled"));
         Realm.Obey(["time", "+2d"]);
         Assert.Equal(
-            ["own day 12", "first 23", "day 0", "week 0", "own day 0", "chained 1", "moved 8", "day 0", "own day 0", "leapt 12"],
+            ["own day 12", "first 23", "day 0", "week 0", "chained 1", "moved 8", "day 0", "own day 12", "leapt 12"],
             _happened);
         Assert.Equal(
-            [2, 3],
-            Pushes<GS2GC_004_054_OnPlayerParamUpdated>()
-                .Where(static one => one.index == (int)EPlayerParam.LOGIN_DAY_COUNT)
-                .Select(static one => one.paramValue));
+            2,
+            Pushes<GS2GC_004_054_OnPlayerParamUpdated>().Single(static one => one.index == (int)EPlayerParam.LOGIN_DAY_COUNT).paramValue);
     }
 
     [Fact]

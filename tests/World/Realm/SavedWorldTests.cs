@@ -91,14 +91,7 @@ public sealed class SavedWorldTests : RuleTest
         Realm.Dice = new Random(1);
         Enter("Lin", 30);
         Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5));
-        foreach (var order in (string[])
-        [
-            "squad 60", "give HERO 105 1", "give CONSORT 201 1", "give CONSORT 203 1", "court 201 INTIMACY 500", "baby", "baby", "grown 13",
-            "inlaws 13", "enlist 1", "give BAG_ITEM 1001 12", "chapter 206", "near 3033 START 1", "time +2s", "did PLAYER_WIN 3",
-            "did ARENA_FIGHT 6", "give ACTIVITY_SCORE 3001 600", "buff 1 86400", "story HERO 105 2", "settle GENERAL_NPOWER",
-            "feast MARRIAGE 3", "toast", "banns", "suitor", "liking 204 50", "quarrel 1", "caravan", "box", "cards 1 RARE3 10", "pour 3",
-        ])
-            Realm.Obey(order.Split(' '));
+        Enrich();
         Wait(1);
         var owned = Owned(Realm);
         Assert.Contains("activity 3033 Battles", owned);

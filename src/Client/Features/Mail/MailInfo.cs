@@ -12,7 +12,7 @@ public sealed class MailInfo : IComparable<MailInfo>
         _mailId = brief.mailId;
         createdTimeMs = brief.createdTimeMs;
         isReaded = brief.isReaded;
-        endTimeMs = Now + brief.remainMs;
+        EndIn(brief.remainMs);
         gainTimeMs = brief.gainTimeMs;
         _row = GRefdataCoreMgr.instance.mailRefCore.getRef(_mailId);
         if (_row == null && _mailId != 0)
@@ -22,7 +22,7 @@ public sealed class MailInfo : IComparable<MailInfo>
 
     public long id { get; }
     public long createdTimeMs { get; }
-    public long endTimeMs { get; }
+    public long endTimeMs { get; private set; }
     public bool isReaded { get; private set; }
 
     /// <summary>-1 without attachments, 0 while they wait.</summary>
@@ -42,6 +42,8 @@ public sealed class MailInfo : IComparable<MailInfo>
     public int CompareTo(MailInfo? other) =>
         (isReaded, gainTimeMs != 0, -createdTimeMs, -id).CompareTo(
             (other!.isReaded, other.gainTimeMs != 0, -other.createdTimeMs, -other.id));
+
+    internal void EndIn(long ms) => endTimeMs = Now + ms;
 
     internal void setDetail(string text, List<string> contentReplace, List<Common_ItemInfo> attached)
     {

@@ -12,7 +12,13 @@ public sealed class MailInfoMgr
     public bool isHaveUnrecieveMail() => getMailList().Exists(static mail => mail.gainTimeMs == 0);
 
     public void clear() => _mails.Clear();
-    public void initMailBase(List<Common_MailBriefInfo> briefs) => briefs.ForEach(brief => Add(brief));
+
+    /// <summary>Those that are here already stay, with the time that they have left by now.</summary>
+    public void initMailBase(List<Common_MailBriefInfo> briefs) => briefs.ForEach(brief =>
+    {
+        if (!Add(brief))
+            getMail(brief.id)?.EndIn(brief.remainMs);
+    });
 
     public void addMail(Common_MailBriefInfo brief)
     {

@@ -16,10 +16,9 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
     public void reqGainAttach(long id) => Send(new GC2GS_010_003_ReqGainAttach(id));
     public void reqRefresh() => Send(new GC2GS_010_004_ReqRefresh(MailInfoMgr.getMaxMailId()));
 
-    [Handles]
+    [Handles(Then = WinMsgType.ON_ADD_MAIL)]
     internal void retMailBaseList(GS2GC_002_010_RetMailBaseList msg)
     {
-        MailInfoMgr.clear();
         MailInfoMgr.initMailBase(msg.mailBaseList);
         setInitDone();
     }

@@ -52,6 +52,13 @@ static class BagRules
     }
 
     [On]
+    internal static void Retell(Player player, ClockLeapt leap)
+    {
+        foreach (var item in player.Get<BagFile>().Items.Where(item => player.Tables.bagItemTimeLimitCore.getRef(item.itemId) != null))
+            player.Push(new GS2GC_006_050_PushBagItemInfo(Told(player, item)));
+    }
+
+    [On]
     internal static void Fill(Player player, CharacterMade news) => player.AddReward(FirstItems);
 
     [On]

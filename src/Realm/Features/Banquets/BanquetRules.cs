@@ -26,6 +26,8 @@ static class BanquetRules
             player.Clock.MsToMidnight);
     }
 
+    [On] internal static void Retell(Player player, ClockLeapt leap) => player.Push(Info(new(), player));
+
     /// <summary>Where a game waits for the player, then where they could sit: other players' first, then the latest.</summary>
     [Handles]
     internal static GS2GC_022_013_RetRandDinnerList Hall(GC2GS_022_013_ReqRandDinnerList request, Player player)

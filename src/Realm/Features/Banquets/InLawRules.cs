@@ -196,14 +196,6 @@ static class InLawRules
             Close(realm, proposal, TIMEOUT);
     }
 
-    [On]
-    internal static void Recount(Player player, ClockLeapt news)
-    {
-        if (player.OwnProposal() is { Status: VAILD } own)
-            player.Push(new GS2GC_022_054_OnDinnerApplyAdd(own.ForSender(player.Realm)));
-        player.ProposalsToMe().ForEach(one => player.Push(new GS2GC_022_058_OnDinnerToMeApply(one.ForReceiver(player))));
-    }
-
     static List<CommonCostItem> Cost(Player player) => player.Tables.dinnerRefCore.Row((long)EDinnerOpenType.MARRIAGE).cost_list;
     static BanquetProposal ToMe(Player player, long id) =>
         player.ProposalsToMe().Find(one => one.Id == id) ?? throw new Refusal(BanquetError.NoProposal);

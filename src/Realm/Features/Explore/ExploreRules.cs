@@ -125,10 +125,9 @@ static class ExploreRules
         if (player.Realm.ReadAllianceOf(player.Cid) == null)
             return;
         var all = Whole(player);
-        all.exploreMapInfo.ForEach(level => player.Push(new GS2GC_030_050_OnUpdateExploreMap(level)));
+        player.Push(all);
         if (all.markTeam.teamId != 0)
             player.Push(new GS2GC_030_065_OnUpdateMarkTeam(all.markTeam));
-        RaidRules.TellTargets(player);
         RaidRules.TellAttacksLeft(player);
         HeroWaits.TellAll(player);
     }

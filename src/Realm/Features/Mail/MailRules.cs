@@ -33,6 +33,13 @@ static class MailRules
     internal static GS2GC_002_010_RetMailBaseList Mails(GC2GS_002_010_ReqMailBaseList request, Player player) =>
         new(player.Mails().ConvertAll(mail => mail.ToBrief(player.Clock)));
 
+    [On]
+    internal static void Retell(Player player, ClockLeapt leap)
+    {
+        player.KeepGifts();
+        player.Push(Mails(new(), player));
+    }
+
     [Handles]
     internal static GS2GC_010_001_RetMailBrief Brief(GC2GS_010_001_ReqMailBrief request, Player player) =>
         new(0, Find(player, request.id).ToBrief(player.Clock));

@@ -52,7 +52,7 @@ static class VisitRules
     /// <param name="basket">What was left of the visit before; null if there was none.</param>
     public static void Reopen(Player player, List<Common_VisitAttrValue>? basket)
     {
-        var isWatching = player.IsOnline && s_told.TryGetValue(player.Session!, out _);
+        var isWatching = player.IsWatching();
         if (basket != null && isWatching)
             player.Push(Settle(player, basket));
         else if (basket != null)
@@ -62,6 +62,13 @@ static class VisitRules
         player.Push(new GS2GC_049_054_OnVisitOpened(player.Get<VisitFile>().Basket(), player.Clock.MsToMidnight));
         // The client works out the price of a meeting only when it hears their number.
         player.Push(new GS2GC_049_058_OnMetNumChged(0));
+    }
+
+    [On]
+    internal static void Retell(Player player, ClockLeapt leap)
+    {
+        if (player.IsWatching())
+            player.Push(Info(new(), player));
     }
 
     [Adds]
@@ -104,6 +111,8 @@ static class VisitRules
         player.Add(ECurrency.VISIT_SCORE, score);
         return new(score, share, bonus, basket.ConvertAll(static one => new Common_VisitAttrTran(one.attr, one.value, one.value)));
     }
+
+    static bool IsWatching(this Player player) => player.IsOnline && s_told.TryGetValue(player.Session!, out _);
 
     static VisitChapterBonusRefObj? LastCleared(Player player) => player.Tables.visitChapterBonusRefCore.refList.FindLast(row =>
         row.chapter_id == 0 || player.Tables.chapterRefCore.getRef(row.chapter_id) is { } chapter && player.HasWon(chapter));

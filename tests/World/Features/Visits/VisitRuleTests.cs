@@ -97,7 +97,7 @@ public sealed class VisitRuleTests : RuleTest
         Wait(1);
 
         Assert.Equal((22, 1_560_000), (energy.maxCount, energy.cdDurationMs));
-        Assert.Equal([53, 54, 58], Order());
+        Assert.Equal([53, 54, 58, 1], Order());
         var closed = Assert.Single(Pushes<GS2GC_049_053_OnVisitClosed>());
         Assert.Equal((110, 1000, 10), (closed.resultScore, closed.chapterAddPercent, closed.chapterAddValue));
     }

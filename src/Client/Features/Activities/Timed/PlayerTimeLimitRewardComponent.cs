@@ -42,12 +42,10 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     {
         foreach (var told in msg.activityList)
         {
-            // Its steps ask this list for its counter.
-            if (getActivityInfo(told.activityId) is not { } activity)
-            {
-                activity = new(this);
-                _activities.Add(activity);
-            }
+            var activity = getActivityInfo(told.activityId) ?? new(this);
+            // They stand as they were told last. Its steps ask this list for its counter.
+            _activities.Remove(activity);
+            _activities.Add(activity);
             activity.setData(told);
         }
     }

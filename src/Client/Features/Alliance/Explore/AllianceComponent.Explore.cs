@@ -176,8 +176,12 @@ partial class AllianceComponent
         _attackNoticesEnd.Start(whole.clearAttackMsgLeftTimeMs);
         if (whole.markTeam.teamId != 0)
             _ownMark = new(whole.markTeam);
-        Explorations.Clear();
-        Explorations.AddRange(Tables.allianceExploreLevelCore.refList.Select(static row => new AllianceExploreInfo(row.explore_level)));
+        // Windows may hold them. Without an alliance there is nothing to update them by.
+        if (whole.exploreMapInfo.Count == 0)
+            Explorations.Clear();
+        Explorations.AddRange(
+            from row in Tables.allianceExploreLevelCore.refList where getAllianceExploreInfo(row.explore_level) == null
+            select new AllianceExploreInfo(row.explore_level));
         whole.exploreMapInfo.ForEach(onAllianceExploreUpdate);
         onTargetAttackTeamUpdateList(whole.targetTeamList);
         ServerAttackNotices = whole.attackMsgList;
