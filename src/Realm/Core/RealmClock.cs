@@ -44,11 +44,14 @@ public sealed class RealmClock
     /// <summary>Milliseconds since 1970. For a timed rule it is the time that it was due at, however late it runs.</summary>
     public long NowMs => DueMs ?? Time.UtcMs + _aheadMs + _realm.Store.Peek<Lead>().Ms;
 
+    /// <summary>By how much the realm's clocks are ahead of UTC now.</summary>
+    public int ZoneMs => (int)_zone.OffsetAt(NowMs);
+
     /// <summary>The realm's zone, in whole hours east of UTC.</summary>
-    public int Zone => (int)(_zone.OffsetAt(NowMs) / Period.Hour);
+    public int Zone => (int)(ZoneMs / Period.Hour);
 
     /// <summary>By how much the realm's clocks are ahead of the whole hours in <see cref="Zone"/>.</summary>
-    public int RestOfZoneMs => (int)(_zone.OffsetAt(NowMs) % Period.Hour);
+    public int RestOfZoneMs => (int)(ZoneMs % Period.Hour);
 
     /// <summary>Counts on at each midnight of the realm.</summary>
     public long Day => _zone.DayAt(NowMs);

@@ -10,6 +10,7 @@ sealed class Session(Player player, Tongue tongue, Action onBegun) : IAnswers
     Line? _line;
     bool _isResumed;
     long _leftAt;
+    int _toldZoneMs;
 
     public Player Player { get; } = player;
 
@@ -81,6 +82,7 @@ sealed class Session(Player player, Tongue tongue, Action onBegun) : IAnswers
     {
         var clock = Realm.Clock;
         var server = GameServers.Find(Player.Server);
+        _toldZoneMs = clock.ZoneMs;
         // First, since whoever is greeted begins at once what only the key can resume.
         _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
         _line?.Send(Tongue.PackWhole(new GS2GC_001_001_RetBasicInfo(
@@ -95,9 +97,15 @@ sealed class Session(Player player, Tongue tongue, Action onBegun) : IAnswers
             clock.RestOfZoneMs)));
     }
 
+    /// <summary>Summer time may have begun or ended, which only a greeting tells.</summary>
     [Handles]
-    internal static GS2GC_001_002_HeartPack Beat(GC2GS_001_002_HeartPack beat, Session session) =>
-        new(beat.clientTimeTag, session.Realm.Clock.NowMs);
+    internal static GS2GC_001_002_HeartPack Beat(GC2GS_001_002_HeartPack beat, Session session)
+    {
+        var clock = session.Realm.Clock;
+        if (session._toldZoneMs != clock.ZoneMs)
+            session.Greet();
+        return new(beat.clientTimeTag, clock.NowMs);
+    }
 
     [Handles]
     internal static GS2GC_001_003_RetReloginKey TellKey(GC2GS_001_003_ReqReloginKey request, Session session) => new(session.Key);

@@ -1,3 +1,4 @@
+using Client.Core;
 using Engine;
 using Realm.Core;
 
@@ -100,6 +101,21 @@ public sealed class RealmClockTests : RuleTest
         Assert.Equal(
             new DateTimeOffset(2026, 5, 2, 0, 0, 0, TimeSpan.FromHours(inMay)).ToUnixTimeMilliseconds(),
             Realm.Clock.NowMs + Realm.Clock.MsToMidnight);
+    }
+
+    [Fact]
+    public void Who_plays_follows_leaps_and_summer_time()
+    {
+        using var zone = new MachineZone("Europe/Berlin");
+        Restart(() => Sql("DELETE FROM value"));
+        LogIn();
+        var change = new DateTimeOffset(2027, 3, 28, 1, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        Realm.Clock.MoveOn(change - 10_000 - Realm.Clock.NowMs);
+        Wait(1);
+        Assert.InRange(QXGame.instance.ServerTimeMs - Realm.Clock.NowMs, -100, 100);
+        Assert.Equal(1, QXGame.instance.ServerTimeZone);
+        Wait(20);
+        Assert.Equal(2, QXGame.instance.ServerTimeZone);
     }
 
     static void SetTo(DateTimeOffset time)
