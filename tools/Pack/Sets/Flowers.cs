@@ -18,6 +18,7 @@ static class Flowers
         s_orchid = Fading("#9C34C4", "#F2CCFF"),
         s_lip = Fading("#FFC848", "#8C1C74"),
         s_lotus = Fading("#FFF4EC", "#F47CA4"),
+        s_blueLotus = Fading("#F0FAFF", "#3C7CE4"),
         s_aster = Fading("#F09418", "#FFD848"),
         s_jasmine = Fading("#ECF4D0", "#FFFFFF");
 
@@ -49,8 +50,11 @@ static class Flowers
         c.At(new(0, 0, 0.05f), () => OrchidSpray(c, -0.7f, 5), scale: new(0.86f));
     }
 
+    public static void Lotus(Clay c) => Lotus(c, s_lotus);
+    public static void BlueLotus(Clay c) => Lotus(c, s_blueLotus);
+
     /// <summary>A blossom and a bud among leaves, most of which lie on the water.</summary>
-    public static void Lotus(Clay c)
+    static void Lotus(Clay c, Glaze petals)
     {
         foreach (var (place, size) in new[]
         {
@@ -65,9 +69,9 @@ static class Flowers
         Stem(c, 0.009f, new(0.32f, 0, 0.2f), new(0.34f, 0.3f, 0.2f));
         var (top, bud) = (new Vector3(0.12f, 0.4f, -0.05f), new Vector3(-0.16f, 0.58f, 0.1f));
         Stem(c, 0.012f, top with { Y = 0 }, top);
-        c.At(top, () => LotusBloom(c), new(-22, 0, 0), new(1.35f));
+        c.At(top, () => LotusBloom(c, petals), new(-22, 0, 0), new(1.35f));
         Stem(c, 0.009f, new(-0.12f, 0, 0.1f), new(-0.17f, 0.3f, 0.1f), bud);
-        c.At(bud, () => new Petal(0.17f, 0.34f, 32, -26) { Tip = 0.9f, Belly = 0.42f, Cup = 0.7f }.Ring(c, s_lotus, 5), new(0, 0, 5));
+        c.At(bud, () => new Petal(0.17f, 0.34f, 32, -26) { Tip = 0.9f, Belly = 0.42f, Cup = 0.7f }.Ring(c, petals, 5), new(0, 0, 5));
     }
 
     public static void Aster(Clay c)
@@ -188,13 +192,13 @@ static class Flowers
         shade: (u, _) => 0.94f + 0.06f * Cos(u * 360 * 12),
         outside: Vector3.UnitY);
 
-    static void LotusBloom(Clay c)
+    static void LotusBloom(Clay c, Glaze petals)
     {
         var petal = new Petal(0.2f, 0.3f, 74, 34) { Belly = 0.55f, Tip = 0.85f, Cup = 0.7f, Foot = 0.02f };
-        (petal with { Length = 0.17f, From = 88, To = 58 }).Ring(c, s_lotus, 7, 12, 0.05f);
-        petal.Ring(c, s_lotus, 8, 0, 0.05f);
-        (petal with { Length = 0.19f, From = 56, To = 12 }).Ring(c, s_lotus, 7, 20, 0.05f);
-        (petal with { Length = 0.16f, From = 40, To = 0 }).Ring(c, s_lotus, 5, 5, 0.05f);
+        (petal with { Length = 0.17f, From = 88, To = 58 }).Ring(c, petals, 7, 12, 0.05f);
+        petal.Ring(c, petals, 8, 0, 0.05f);
+        (petal with { Length = 0.19f, From = 56, To = 12 }).Ring(c, petals, 7, 20, 0.05f);
+        (petal with { Length = 0.16f, From = 40, To = 0 }).Ring(c, petals, 5, 5, 0.05f);
         Stamens(c, 26, 0.075f, 0.055f);
         c.Lathe(Color.Parse("#C8CC50"), (0.014f, 0), (0.024f, 0.03f), (0.036f, 0.07f), (0, 0.074f));
     }

@@ -65,6 +65,7 @@ static class SetMaker
     static readonly (string Name, Action<Clay> Shape)[] s_still =
     [
         ("peony", Flowers.Peony),
+        ("blue_lotus", Flowers.BlueLotus),
         ("orchid", Flowers.Orchid),
         ("aster", Flowers.Aster),
         ("jasmine", Flowers.Jasmine),
