@@ -49,17 +49,4 @@ static class Feast
         for (var i = 0; i < 8; i++)
             c.At(default, () => c.Ball(greens, new(0.27f, 0.1f, 0), new(0.07f, 0.025f, 0.05f)), new(0, i * 45, 0));
     }
-
-    public static void Ewer(Clay c)
-    {
-        var celadon = Glaze.Gloss(Color.Parse("#6FB8D8"));
-        c.Lathe(celadon, (0.1f, 0.03f), (0.2f, 0.14f), (0.2f, 0.26f), (0.07f, 0.42f), (0.09f, 0.54f));
-        c.Lathe(Gold, (0.1f, 0.54f), (0.05f, 0.6f), (0, 0.65f));
-        c.Ring(Gold, new(0, 0.2f, 0), 0.216f, 0.014f);
-        c.Strand(
-            celadon,
-            [new(-0.17f, 0.18f, 0), new(-0.28f, 0.28f, 0), new(-0.28f, 0.42f, 0), new(-0.36f, 0.5f, 0)],
-            [0.045f, 0.03f, 0.02f]);
-        c.Strand(Gold, [new(0.07f, 0.48f, 0), new(0.26f, 0.48f, 0), new(0.3f, 0.34f, 0), new(0.19f, 0.22f, 0)], [0.02f]);
-    }
 }

@@ -55,11 +55,10 @@ static class SetMaker
         ("cushion", Feast.Cushion),
         ("tray", Feast.Tray),
         ("roast", Feast.Roast),
-        ("ewer", Feast.Ewer),
     ];
 
     /// <summary>So fine that stages take a rough one.</summary>
-    static readonly (string Name, Action<Clay> Shape)[] s_fine = [("lotus", Flowers.Lotus)];
+    static readonly (string Name, Action<Clay> Shape)[] s_fine = [("lotus", Flowers.Lotus), ("ewer", Goblets.Ewer)];
 
     /// <summary>Only for paintings.</summary>
     static readonly (string Name, Action<Clay> Shape)[] s_still =
@@ -76,7 +75,7 @@ static class SetMaker
         ("pine", Garden.Pine),
         ("rock", Garden.Rock),
         ("archway", Archway.Shape),
-        ("wine_cup", Treasures.WineCup),
+        ("wine_cup", Goblets.Cup),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];

@@ -45,7 +45,7 @@ static class Treasures
         c.Block(Band, new(0, 0.52f, 0), new(1.32f, 0.12f, 0.72f));
         c.Both(_ => c.At(new(0.52f, 0.7f, 0.1f), () =>
         {
-            c.Lathe(Gold, (0.07f, 0), (0.015f, 0.05f), (0.02f, 0.12f), (0.05f, 0.15f));
+            c.Lathe(Gold, (0.07f, 0), (0.068f, 0.015f), (0.024f, 0.035f), (0.028f, 0.075f), (0.052f, 0.14f), (0.05f, 0.155f));
             c.Lathe(Lacquer, (0.022f, 0.14f), (0.022f, 0.34f));
             c.Lathe(new Glaze(Color.Parse("#FFD98A"), MeshPaint.Glow).Bare, (0, 0.34f), (0.018f, 0.37f), (0, 0.43f));
         }));
@@ -60,38 +60,6 @@ static class Treasures
         c.Flower(Gold, Glaze.Gloss(Teal), new(0, 0.145f, -0.104f), 0.045f, new(0, 180, 0));
         for (var i = 0; i < 17; i++)
             c.At(new(0, 0.04f + i % 4 * 0.015f, 0), () => Stick(c), new(4 + i * 7 % 15, i * 137.5f, 0));
-    }
-
-    /// <summary>Bronze legs, handles and rim for a bowl of jade, 0.72 m wide, that shows how much wine is in it.</summary>
-    public static void WineCup(Clay c)
-    {
-        var bronze = Glaze.Metal(Color.Parse("#C08C48"));
-        var bowl = Even(0, 0.24f, 0.345f, 0.375f, 0.378f);
-        // Only its front, or its inside would hide the wine.
-        c.Surface(bronze, 24, 8, (u, v) => Front(u, bowl[1 - v], 0.36f - 0.19f * v), outside: -Vector3.UnitZ);
-        c.Surface(new(Teal, Leaf: Border, Tile: Glaze.Band), 24, 1, (u, v) => Front(u, 0.39f, 0.35f - 0.07f * v), outside: -Vector3.UnitZ);
-        foreach (var y in (float[])[0.365f, 0.272f])
-            c.Strand(bronze, t => Front(t, 0.385f, y), 24, Even(0.015f), 1, _ => Vector3.UnitY);
-        c.Ring(bronze, new(0, 0.99f, 0), 0.385f, 0.024f);
-        foreach (var turn in (int[])[0, 120, 240])
-            c.At(default, () => c.Strand(
-                bronze,
-                [new(0, 0.24f, 0.24f), new(0, 0.14f, 0.3f), new(0, 0.05f, 0.33f), new(0, 0, 0.41f)],
-                [0.05f, 0.042f, 0.028f, 0.034f],
-                0.6f,
-                Vector3.UnitZ), new(0, turn + 180, 0));
-        c.Both(_ =>
-        {
-            c.Strand(
-                bronze,
-                [new(0.37f, 0.84f, 0), new(0.5f, 0.9f, 0), new(0.56f, 0.76f, 0), new(0.5f, 0.6f, 0), new(0.38f, 0.55f, 0)],
-                [0.03f, 0.034f, 0.026f, 0.026f, 0.02f]);
-            c.Bead(Glaze.Gloss(Color.Parse("#6FCBA4")), new(0.5f, 0.93f, 0), 0.032f);
-            c.At(new(0.24f, 0.99f, 0.1f), () =>
-                c.Lathe(bronze, (0.018f, 0), (0.016f, 0.06f), (0.045f, 0.07f), (0.05f, 0.09f), (0, 0.14f)));
-        });
-
-        static Vector3 Front(float turn, float radius, float height) => new(Cos(turn * 180) * radius, height, -Sin(turn * 180) * radius);
     }
 
     public static void Stick(Clay c)
