@@ -37,6 +37,7 @@ static class Makers
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
+            .. Hunt.Wilds.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
             .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 

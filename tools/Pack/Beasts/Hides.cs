@@ -23,10 +23,7 @@ static class Hides
             {
                 var (x, y, length) = (random.NextSingle() * 100 - 50, random.NextSingle() * 100 - 50, 6 + 6 * random.NextSingle());
                 var color = i % 3 == 0 ? Color.White.WithAlpha(0.13f) : Color.Parse("#4A2A30").WithAlpha(0.11f);
-                // Whole where the leaf meets itself again.
-                foreach (var over in (float[])[-100, 0, 100])
-                    foreach (var down in (float[])[-100, 0, 100])
-                        b.Fill($"M{x + over} {y + down} q{length / 2} -1.5 {length} 2.4 q{-length / 2} 0.8 {-length} -2.4Z", color);
+                b.Seamless(() => b.Fill($"M{x} {y} q{length / 2} -1.5 {length} 2.4 q{-length / 2} 0.8 {-length} -2.4Z", color));
             }
         });
         b.Leaf(Scales, () =>

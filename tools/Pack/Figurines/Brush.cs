@@ -54,6 +54,14 @@ sealed class Brush : IDisposable
             At(0, 0, paint, i * 360f / times);
     }
 
+    /// <summary>Paints what stays whole where a repeated leaf meets itself again.</summary>
+    public void Seamless(Action paint)
+    {
+        foreach (var over in (float[])[-100, 0, 100])
+            foreach (var down in (float[])[-100, 0, 100])
+                At(over, down, paint);
+    }
+
     public void Within(string outline, Action paint)
     {
         using var path = SKPath.ParseSvgPathData(outline);

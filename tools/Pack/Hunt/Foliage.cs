@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using Pack.Figurines;
+using Pack.Models;
+using static Pack.Figurines.Profile;
+
+namespace Pack.Hunt;
+
+/// <summary>The leaves of a tree, which hang over each other like tiles on a roof.</summary>
+/// <param name="Deep">The colour of those within and below.</param>
+/// <param name="Bright">The colour of those in the sun.</param>
+/// <param name="Size">Of one.</param>
+/// <param name="Width">Half of it, as a part of its size.</param>
+/// <param name="Count">On each ball.</param>
+sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Count = 34)
+{
+    /// <summary>Balls of leaves on which light falls as on one.</summary>
+    /// <param name="heart">From where all leaves look away.</param>
+    public void Crown(Clay c, Vector3 heart, params (Vector3 Middle, Vector3 Radii)[] balls)
+    {
+        c.Hang = _ => (12, 0, 0);
+        foreach (var (number, (middle, radii)) in balls.Index())
+        {
+            c.At(middle, () => Core(c, radii * 0.92f));
+            var size = Size * MathF.Sqrt(radii.X / balls[0].Radii.X);
+            for (var i = 0; i < Count; i++)
+            {
+                var up = 1 - 1.5f * (i + 0.5f) / Count;
+                var (turn, aside) = (i * 137.5f + number * 50, MathF.Sqrt(1 - up * up));
+                var way = new Vector3(Sin(turn) * aside, up, Cos(turn) * aside);
+                var place = middle + way * radii;
+                Leaf(
+                    c,
+                    Color.Lerp(Deep, Bright, Math.Clamp(0.42f + 0.42f * up + 0.26f * Sin(i * 222 + number * 50), 0, 1)),
+                    place,
+                    Vector3.Normalize(way / radii),
+                    Vector3.Normalize(place - heart),
+                    size * (1 + 0.2f * Sin(i * 77)));
+            }
+        }
+    }
+
+    /// <summary>What shows between the leaves.</summary>
+    void Core(Clay c, Vector3 radii) => c.Surface(
+        new Glaze(Color.Lerp(Deep, Bright, 0.3f)) { Fade = Deep.Darker(0.3f) }.Bare,
+        10,
+        6,
+        (u, v) => new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180) * (v > 0.5f ? 0.7f : 1), Cos(u * 360) * Sin(v * 180)) * radii);
+
+    void Leaf(Clay c, Color color, Vector3 place, Vector3 outward, Vector3 light, float size)
+    {
+        var side = Vector3.Normalize(Vector3.Cross(outward, new(0.01f, 1, 0.02f)));
+        var along = Vector3.Cross(side, outward);
+        along = Vector3.Normalize((along.Y > 0 ? -along : along) + outward * 0.45f);
+        c.Surface(
+            new Glaze(color) { Fade = color.Lighter(0.18f) }.Bare,
+            1,
+            3,
+            (u, v) =>
+            {
+                var aside = (2 * u - 1) * Width * MathF.Pow(Sin(v * 180), 0.7f);
+                return place + size * (along * (1.7f * v - 0.7f) + side * aside + outward * 0.16f * Sin(v * 180));
+            },
+            bend: _ => light,
+            outside: outward);
+    }
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using Engine;
+using Pack.Figurines;
+using Pack.Models;
+using static Pack.Figurines.Profile;
+
+namespace Pack.Hunt;
+
+/// <summary>What stands in the autumn woods, and where the hunters sleep.</summary>
+static class Woods
+{
+    static readonly Color s_bark = Color.Parse("#6E4A3C"), s_moss = Color.Parse("#8CA050");
+
+    static readonly Glaze s_grass = new Glaze(Color.Parse("#8C9A3C")) { Fade = Color.Parse("#F0DC84") }.Bare;
+
+    public static void Maple(Clay c, Color deep, Color bright)
+    {
+        var fork = new Vector3(0, 1.2f, 0);
+        Trunk(c, 0.19f, default, new(-0.1f, 0.8f, 0), new(0.08f, 1.6f, 0.04f), new(0, 2.3f, 0));
+        foreach (var way in new Vector3[] { new(0.75f, 1, 0.1f), new(-0.75f, 0.9f, -0.1f), new(0.1f, 0.8f, -0.7f) })
+            Trunk(c, 0.08f, fork, fork + way);
+        new Foliage(deep, bright, 0.27f, 0.72f).Crown(c, new(0, 2, 0), [
+            .. new (Vector3 Middle, float Size)[]
+            {
+                (new(0, 3.05f, 0), 0.8f),
+                (new(0.55f, 2.7f, 0.2f), 0.7f),
+                (new(-0.6f, 2.65f, -0.1f), 0.72f),
+                (new(1.05f, 2.2f, 0), 0.6f),
+                (new(-1.05f, 2.15f, 0.1f), 0.62f),
+                (new(0.25f, 2.3f, -0.7f), 0.68f),
+                (new(-0.2f, 2.3f, 0.75f), 0.68f),
+            }.Select(static ball => (ball.Middle, new Vector3(1, 0.78f, 1) * ball.Size)),
+        ]);
+    }
+
+    public static void Fir(Clay c)
+    {
+        Trunk(c, 0.15f, default, new(0.04f, 2, 0), new(0, 4, 0));
+        new Foliage(Color.Parse("#1C4C48"), Color.Parse("#9CC064"), 0.36f, 0.42f, Count: 44).Crown(c, new(0, 1, 0), [
+            .. Enumerable.Range(0, 5).Select(static tier =>
+                (new Vector3(0, 1.15f + tier * 0.66f, 0), new Vector3(1.12f - tier * 0.19f, 0.62f, 1.12f - tier * 0.19f))),
+        ]);
+    }
+
+    public static void Bush(Clay c) => new Foliage(Color.Parse("#4C6A34"), Color.Parse("#D8C860"), 0.17f, 0.6f).Crown(
+        c,
+        new(0, -0.3f, 0),
+        (new(0, 0.3f, 0), new(0.5f, 0.4f, 0.45f)),
+        (new(0.5f, 0.2f, 0.1f), new(0.36f, 0.28f, 0.35f)),
+        (new(-0.42f, 0.18f, -0.1f), new(0.34f, 0.26f, 0.32f)));
+
+    public static void Rock(Clay c)
+    {
+        Boulder(c, new(0, 0.28f, 0), new(0.75f, 0.62f, 0.58f), 0);
+        Boulder(c, new(0.72f, 0.12f, -0.12f), new(0.42f, 0.34f, 0.36f), 100);
+        Boulder(c, new(-0.55f, 0.06f, -0.3f), new(0.3f, 0.22f, 0.28f), 220);
+    }
+
+    public static void Grass(Clay c)
+    {
+        c.Hang = place => ((int)(MathF.Max(place.Y, 0) * 40), 0, 0);
+        for (var i = 0; i < 18; i++)
+        {
+            var (turn, length) = (i * 137.5f, 0.3f + 0.12f * Sin(i * 71));
+            var foot = new Vector3(Sin(turn), 0, Cos(turn)) * 0.015f * i;
+            var lean = foot + new Vector3(Sin(turn * 3), 0, Cos(turn * 3)) * 0.1f;
+            // Seen from either side, and as bright as the meadow.
+            foreach (var side in (int[])[-1, 1])
+                c.Surface(
+                    s_grass,
+                    1,
+                    2,
+                    (u, v) => foot + lean * v * v + new Vector3((2 * u - 1) * 0.026f * (1 - v), v * length, 0),
+                    bend: _ => Vector3.UnitY,
+                    outside: Vector3.UnitZ * side);
+        }
+    }
+
+    /// <summary>Late asters among the grass.</summary>
+    public static void Flowers(Clay c)
+    {
+        Grass(c);
+        for (var i = 0; i < 7; i++)
+        {
+            var top = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * 0.055f * i + Vector3.UnitY * (0.26f + 0.08f * Sin(i * 50));
+            var petals = Color.Parse(i % 3 == 0 ? "#FFFFFF" : "#C49CF0");
+            c.Surface(
+                new Glaze(Color.Parse("#FFC838")) { Fade = petals }.Bare,
+                10,
+                2,
+                (u, v) => top + new Vector3(Sin(u * 360), 0.25f * v, Cos(u * 360)) * v * (0.055f + 0.035f * Sin(u * 1800)),
+                bend: _ => Vector3.UnitY,
+                outside: Vector3.UnitY);
+        }
+    }
+
+    /// <summary>Some that have fallen, over 3 m.</summary>
+    public static void Leaves(Clay c)
+    {
+        const int count = 60;
+        ReadOnlySpan<string> colors = ["#E0502C", "#F08A38", "#F8C050", "#B83C30"];
+        for (var i = 0; i < count; i++)
+        {
+            var place = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * 1.5f * MathF.Sqrt(i / (float)count) + new Vector3(0, 0.02f, 0);
+            var way = new Vector3(Sin(i * 222), 0.1f * Sin(i * 50), Cos(i * 222)) * (0.11f + 0.03f * Sin(i * 77));
+            var side = new Vector3(way.Z, 0, -way.X) * 0.8f;
+            c.Surface(
+                new Glaze(Color.Parse(colors[i % 4])).Bare,
+                1,
+                2,
+                (u, v) => place + way * (2 * v - 1) + side * (2 * u - 1) * Sin(v * 180) + Vector3.UnitY * 0.03f * Sin(v * 180),
+                bend: _ => Vector3.UnitY,
+                outside: Vector3.UnitY);
+        }
+    }
+
+    /// <summary>It takes a dye, and is open towards -z.</summary>
+    public static void Tent(Clay c)
+    {
+        const int panels = 12;
+        Glaze canvas = Color.Parse("#FFF0D0"), gold = Glaze.Metal(Color.Parse("#F0BC54"));
+        Glaze[] cloths = [new(Color.Parse("#D0D0D0"), MeshPaint.Dye), new(Color.Parse("#A8A8A8"), MeshPaint.Dye)];
+        for (var panel = 0; panel < panels; panel++)
+        {
+            var from = panel - 0.5f;
+            var roof = cloths[panel % 2];
+            Hang(roof, 5, (u, v) =>
+                Around(from + u, 0.08f + 1.97f * v - 0.05f * Sin(u * 180) * Sin(v * 180), 2.75f - 1.42f * MathF.Pow(v, 0.72f)));
+            Hang(roof with { Lining = roof.Color.Darker(0.3f) }, 2, (u, v) =>
+                Around(from + u, 2.05f + 0.02f * v, 1.34f - v * (0.14f + 0.14f * Sin(u * 180))));
+            c.Strand(gold.Bare, t => Around(from + t, 2.07f, 1.2f - 0.14f * Sin(t * 180)), 4, Even(0.018f), 1, _ => Vector3.UnitY);
+            if (panel != 0)
+                Hang(panel % 2 == 0 ? canvas : cloths[0], 1, (u, v) =>
+                    Around(from + u, 1.75f + 0.05f * Sin(u * 360) + 0.1f * v, 1.36f * (1 - v)));
+
+            void Hang(Glaze cloth, int along, Func<float, float, Vector3> at) =>
+                c.Surface(cloth.Bare with { Fade = cloth.Color.Darker(0.15f) }, 4, along, at, outside: Around(panel, 1, 0.5f));
+        }
+        var dark = ((Glaze)Color.Parse("#3C2430")).Bare;
+        c.Surface(dark, 2, 1, (u, v) => Around(1.6f * u - 0.8f, 1.55f, 1.36f * (1 - v)), outside: -Vector3.UnitZ);
+        foreach (var side in (int[])[-1, 1])
+            c.Strand(
+                canvas,
+                [Around(side * 0.42f, 1.8f, 1.3f), Around(side * 0.3f, 1.84f, 0.7f), Around(side * 0.52f, 1.9f, 0)],
+                [0.16f, 0.07f, 0.16f],
+                0.4f);
+        c.Lathe(gold, (0.1f, 2.7f), (0.16f, 2.84f), (0.06f, 2.96f), (0.09f, 3.04f), (0, 3.24f));
+
+        static Vector3 Around(float panel, float radius, float y) =>
+            new(-Sin(panel * 360 / panels) * radius, y, -Cos(panel * 360 / panels) * radius);
+    }
+
+    /// <summary>The hunters' sign on a cloth that takes a dye.</summary>
+    public static void Pennant(Clay c)
+    {
+        var gold = Glaze.Metal(Color.Parse("#F0BC54"));
+        c.Strand(s_bark, [default, new(0, 3.7f, 0)], [0.045f, 0.035f]);
+        c.Lathe(gold, (0.05f, 3.68f), (0.08f, 3.76f), (0.02f, 3.88f), (0, 4.06f));
+        c.Strand(gold, [new(-0.05f, 3.52f, 0), new(0.95f, 3.52f, 0)], [0.025f]);
+        c.Hang = place => ((int)(MathF.Max(3.5f - place.Y, 0) * 9), 0, 0);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Cloth(new(Color.Parse("#B8B8B8"), MeshPaint.Dye), 0.46f, 0, 1);
+            Cloth(Color.Parse("#F0BC54"), 0.46f, 0.985f, 1.03f);
+            c.Surface(
+                new Glaze(Color.Parse("#B8B8B8"), MeshPaint.Dye, Wilds.Crest).Bare,
+                6,
+                6,
+                (u, v) => At(0.36f * (2 * u - 1), 0.16f + 0.36f * v, 0.012f),
+                (u, v) => new(side > 0 ? 1 - u : u, v),
+                outside: Vector3.UnitZ * side);
+
+            void Cloth(Glaze glaze, float half, float from, float to) => c.Surface(glaze.Bare, 8, 8, (u, v) =>
+                At(half * (2 * u - 1), float.Lerp(from, to, v) * (1 - 0.14f * MathF.Abs(2 * u - 1)), 0), outside: Vector3.UnitZ * side);
+
+            Vector3 At(float x, float down, float lift) =>
+                new(0.5f + x, 3.5f - 2.1f * down, 0.05f * Sin(down * 300 + x * 200) + side * (0.004f + lift));
+        }
+    }
+
+    /// <summary>With moss where the rain stands.</summary>
+    static void Boulder(Clay c, Vector3 place, Vector3 size, float turn) => c.At(place, () =>
+    {
+        var stone = new Glaze(Color.Parse("#BCB4B4"), Leaf: Wilds.Stone, Tile: 0.9f) { Fade = Color.Parse("#7C7480") };
+        c.Surface(stone, 14, 8, (u, v) => Face(u, v) * size, shade: (_, v) => 1 - 0.4f * Step(0.5f, 0.85f, v));
+        var moss = new Glaze(s_moss, Leaf: Wilds.Stone, Tile: 0.9f) { Fade = s_moss.Darker(0.25f) };
+        c.Surface(moss.Bare, 14, 3, (u, v) => Face(u, v * (0.3f + 0.1f * Sin(u * 1080 + turn))) * size * 1.05f);
+
+        Vector3 Face(float u, float v)
+        {
+            var edges = 0.06f * MathF.Round(2 * Sin(u * 1080 + turn)) * Sin(v * 180) + 0.08f * Sin(u * 720 + v * 700 + turn);
+            return new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180)) * (0.9f + edges);
+        }
+    }, new(0, turn, 0));
+
+    static void Trunk(Clay c, float thick, params Vector3[] path)
+    {
+        var line = Through(path);
+        c.Surface(new(s_bark, Leaf: Wilds.Bark, Tile: 0.6f), 12, path.Length + 1, (u, v) =>
+            line(v) + new Vector3(Sin(u * 360), 0, Cos(u * 360)) * thick * (1 - 0.55f * v));
+    }
+}
