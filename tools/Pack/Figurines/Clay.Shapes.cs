@@ -15,12 +15,7 @@ sealed partial class Clay
             < 0.04f => 10,
             _ => 16,
         };
-        At(
-            middle,
-            () =>
-                Surface(glaze, sides, sides * 2 / 3, (u, v) =>
-                    new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180)) * radii),
-            euler);
+        At(middle, () => Surface(glaze, sides, sides * 2 / 3, (u, v) => Round(u, v) * radii), euler);
     }
 
     public void Bead(Glaze glaze, Vector3 middle, float radius) => Ball(glaze, middle, new Vector3(radius));

@@ -45,7 +45,7 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
         new Glaze(Color.Lerp(Deep, Bright, 0.3f)) { Fade = Deep.Darker(0.3f) }.Bare,
         10,
         6,
-        (u, v) => new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180) * (v > 0.5f ? 0.7f : 1), Cos(u * 360) * Sin(v * 180)) * radii);
+        (u, v) => Round(u, v) * (v > 0.5f ? new Vector3(1, 0.7f, 1) : Vector3.One) * radii);
 
     void Leaf(Clay c, Color color, Vector3 place, Vector3 outward, Vector3 light, float size)
     {

@@ -154,24 +154,25 @@ static class Woods
     public static void Pennant(Clay c)
     {
         var gold = Glaze.Metal(Color.Parse("#F0BC54"));
+        var cloth = new Glaze(Color.Parse("#B8B8B8"), MeshPaint.Dye);
         c.Strand(s_bark, [default, new(0, 3.7f, 0)], [0.045f, 0.035f]);
         c.Lathe(gold, (0.05f, 3.68f), (0.08f, 3.76f), (0.02f, 3.88f), (0, 4.06f));
         c.Strand(gold, [new(-0.05f, 3.52f, 0), new(0.95f, 3.52f, 0)], [0.025f]);
         c.Hang = place => ((int)(MathF.Max(3.5f - place.Y, 0) * 9), 0, 0);
         foreach (var side in (int[])[-1, 1])
         {
-            Cloth(new(Color.Parse("#B8B8B8"), MeshPaint.Dye), 0.46f, 0, 1);
-            Cloth(Color.Parse("#F0BC54"), 0.46f, 0.985f, 1.03f);
+            Cloth(cloth, 0, 1);
+            Cloth(Color.Parse("#F0BC54"), 0.985f, 1.03f);
             c.Surface(
-                new Glaze(Color.Parse("#B8B8B8"), MeshPaint.Dye, Wilds.Crest).Bare,
+                (cloth with { Leaf = Wilds.Crest }).Bare,
                 6,
                 6,
                 (u, v) => At(0.36f * (2 * u - 1), 0.16f + 0.36f * v, 0.012f),
                 (u, v) => new(side > 0 ? 1 - u : u, v),
                 outside: Vector3.UnitZ * side);
 
-            void Cloth(Glaze glaze, float half, float from, float to) => c.Surface(glaze.Bare, 8, 8, (u, v) =>
-                At(half * (2 * u - 1), float.Lerp(from, to, v) * (1 - 0.14f * MathF.Abs(2 * u - 1)), 0), outside: Vector3.UnitZ * side);
+            void Cloth(Glaze glaze, float from, float to) => c.Surface(glaze.Bare, 8, 8, (u, v) =>
+                At(0.46f * (2 * u - 1), float.Lerp(from, to, v) * (1 - 0.14f * MathF.Abs(2 * u - 1)), 0), outside: Vector3.UnitZ * side);
 
             Vector3 At(float x, float down, float lift) =>
                 new(0.5f + x, 3.5f - 2.1f * down, 0.05f * Sin(down * 300 + x * 200) + side * (0.004f + lift));
@@ -189,7 +190,7 @@ static class Woods
         Vector3 Face(float u, float v)
         {
             var edges = 0.06f * MathF.Round(2 * Sin(u * 1080 + turn)) * Sin(v * 180) + 0.08f * Sin(u * 720 + v * 700 + turn);
-            return new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180)) * (0.9f + edges);
+            return Round(u, v) * (0.9f + edges);
         }
     }, new(0, turn, 0));
 

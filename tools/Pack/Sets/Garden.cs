@@ -207,9 +207,7 @@ static class Garden
                     new(Color.Parse(i % 3 == 0 ? "#E4DCD0" : "#D0CCCC")) { Fade = Color.Parse("#8C8490") },
                     10,
                     7,
-                    (u, v) =>
-                        new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180) * 0.6f, Cos(u * 360) * Sin(v * 180) * 0.8f)
-                        * (0.5f + 0.06f * Sin(u * 720 + v * 200 + i * 50))),
+                    (u, v) => Round(u, v) * new Vector3(1, 0.6f, 0.8f) * (0.5f + 0.06f * Sin(u * 720 + v * 200 + i * 50))),
                 new(0, turn + chance * 20, 0),
                 new(size * (1.1f + 0.25f * chance)));
         }
