@@ -15,12 +15,16 @@ public sealed class RealmGenerator : IIncrementalGenerator
         Register("On", "Hearers", static (node, mistakes) => ReadHearer(node, mistakes, "void"));
         Register("Adds", "Sums", static (node, mistakes) => ReadHearer(node, mistakes, "long"));
         Register("Command", "Commands", ReadCommand);
-        Register("Upgrade", "Upgrades", ReadUpgrade);
-        Register("Formerly", "Renamings", ReadRenaming, "Storage");
+        // Both take their numbers from one row.
+        var upgrades = context.Find<Entry>("Realm.Core.UpgradeAttribute", ReadUpgrade).Collect()
+            .Combine(context.Find<Entry>("Realm.Storage.FormerlyAttribute", ReadRenaming).Collect());
+        Add(context.Declarations(upgrades.SelectMany(static (both, _) => both.Left.AddRange(both.Right))), "Upgrades");
 
-        void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read, string place = "Core") =>
-            context.Registered(context.Declarations($"Realm.{place}.{attribute}Attribute", read), kind, static one =>
-                $"registry.Add({one.Code});");
+        void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read) =>
+            Add(context.Declarations($"Realm.Core.{attribute}Attribute", read), kind);
+
+        void Add(IncrementalValuesProvider<Entry> declarations, string kind) =>
+            context.Registered(declarations, kind, static one => $"registry.Add({one.Code});");
     }
 
     static Entry? ReadHearer(Marked node, List<Mistake> mistakes, string result)

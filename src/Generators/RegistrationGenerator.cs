@@ -13,7 +13,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
     public static readonly string[] Kinds =
     [
         "Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions",
-        "Variables", "Effects", "Numbered", "Hearers", "Sums", "Commands", "Upgrades", "Renamings",
+        "Variables", "Effects", "Numbered", "Hearers", "Sums", "Commands", "Upgrades",
     ];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)

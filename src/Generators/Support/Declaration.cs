@@ -29,13 +29,7 @@ public static class DeclarationExtensions
         this IncrementalGeneratorInitializationContext context,
         string attribute,
         Func<Marked, List<Mistake>, T?> read) where T : Declaration =>
-        context
-            .Declarations(context.Each(attribute, node =>
-                {
-                    var mistakes = new List<Mistake>();
-                    return new Found<T>(read(node, mistakes), Place.Of(node.Attribute), new(mistakes));
-                }))
-            .WithTrackingName(attribute);
+        context.Declarations(context.Find(attribute, read)).WithTrackingName(attribute);
 
     /// <summary>The same for those that were found in another way.</summary>
     public static IncrementalValuesProvider<T> Declarations<T>(
@@ -53,6 +47,17 @@ public static class DeclarationExtensions
         });
         return found.Where(static one => one.Model != null).Select(static (one, _) => one.Model!);
     }
+
+    /// <summary>Reads all declarations with the attribute, for a kind that more than one may declare.</summary>
+    public static IncrementalValuesProvider<Found<T>> Find<T>(
+        this IncrementalGeneratorInitializationContext context,
+        string attribute,
+        Func<Marked, List<Mistake>, T?> read) where T : Declaration =>
+        context.Each(attribute, node =>
+        {
+            var mistakes = new List<Mistake>();
+            return new Found<T>(read(node, mistakes), Place.Of(node.Attribute), new(mistakes));
+        });
 
     /// <summary>Looks after everything that carries the attribute.</summary>
     public static void Check(this IncrementalGeneratorInitializationContext context, string attribute, Func<ISymbol, Mistake?> check)

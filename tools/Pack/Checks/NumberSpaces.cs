@@ -20,6 +20,7 @@ static partial class NumberSpaces
     public static void Write(WorkTree tree, TextWriter output)
     {
         Write("groups of messages: [Message(GROUP, ...)]", SourceNumbers(tree));
+        Write("upgrades: [Upgrade(NUMBER)], [Formerly(NUMBER, ...)]", SavedNames.Numbers);
         Write("refusals: #0_S2C_Error_CODE in content/texts", Numbers(tree, "texts", "*.tsv", RefusalText()));
         foreach (var kind in (string[])["sprites", "textures"])
             Write($"pictures: {kind}/NUMBER.tsv", PictureMaker.Lists(tree).Where(file => file.Contains($"/{kind}/"))

@@ -59,16 +59,22 @@ static partial class SaveCheck
                         $"{was} was {type} and is {now}: take another name, with [Formerly] if it can read the old values"));
             }
             else if (!dropped.Contains(was) && !dropped.Contains(owner) && (was.EndsWith('.') || code.ContainsKey($"{Now(owner)}.")))
-                faults.Add(At(
-                    line + 1,
-                    $"{was.TrimEnd('.')} is gone, but saves hold it: mark what it is called now with [Formerly], "
-                        + "or let an [Upgrade] bring over what it held and name it in its Drops"));
+                faults.Add(At(line + 1, $"{was.TrimEnd('.')} is gone, but saves hold it: {(IsUpgrade(was)
+                    ? "without it no world of today can be opened"
+                    : "mark what it is called now with [Formerly], "
+                        + "or let an [Upgrade] bring over what it held and name it in its Drops")}"));
         }
         added = [.. code.Keys.Where(name => !saved.Contains(name))];
+        var newest = saved.Where(IsUpgrade).Max(StringComparer.Ordinal) ?? "";
+        faults.AddRange(added.Where(name => IsUpgrade(name) && string.CompareOrdinal(name, newest) < 0).Select(name => At(
+            0,
+            $"{name.TrimEnd('.')} would never run in worlds that have had {newest.TrimEnd('.')}: take a higher number")));
         return faults;
 
         string Now(string name) => renamed.GetValueOrDefault(name, name);
     }
+
+    static bool IsUpgrade(string name) => name.StartsWith(SavedNames.UpgradeMark, StringComparison.Ordinal);
 
     static Fault At(int line, string text) => new(ListPath, line, text);
 

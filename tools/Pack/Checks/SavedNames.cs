@@ -12,6 +12,9 @@ namespace Pack.Checks;
 /// </summary>
 static class SavedNames
 {
+    /// <summary>What a world has had is saved, too.</summary>
+    public const string UpgradeMark = "Upgrade ";
+
     /// <summary>The methods that a module makes for certain types are numbered from here.</summary>
     const int FirstToken = 0x2B000001;
 
@@ -22,6 +25,12 @@ static class SavedNames
 
     public static List<UpgradeAttribute> Upgrades { get; } =
         [.. s_types.SelectMany(static type => type.GetMethods(All)).SelectMany(static one => one.GetCustomAttributes<UpgradeAttribute>())];
+
+    /// <summary>Of upgrades and renamings, and who has them.</summary>
+    public static List<(string Owner, long Number)> Numbers { get; } =
+    [
+        .. LocalRealm.Declared().Numbered<Upgrade>().Select(static one => (string.Join('.', one.Entry.Name.Split('.')[^2..]), one.Number)),
+    ];
 
     /// <summary>What had another name, and what it is called now.</summary>
     public static Dictionary<string, string> Renamed()
@@ -47,6 +56,8 @@ static class SavedNames
     public static SortedDictionary<string, string> Read()
     {
         var names = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (var (_, number) in Numbers)
+            names[$"{UpgradeMark}{number:00}."] = "";
         var seen = new HashSet<Type>();
         foreach (var type in StoredTypes())
             Add(type);
