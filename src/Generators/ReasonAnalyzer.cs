@@ -5,13 +5,13 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Generators;
 
-/// <summary>Sees to it that the realm's rules refuse only with declared reasons.</summary>
+/// <summary>Sees to it that the realm's rules refuse only with declared reasons, and ask only for declared rows.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ReasonAnalyzer : DiagnosticAnalyzer
 {
-    const string Reason = "Realm.Core.ReasonAttribute";
+    const string Reason = "Realm.Core.ReasonAttribute", Row = "Tables.RefAttribute";
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Rule.NotReason.Descriptor];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = [Rule.NotMarked.Descriptor];
 
     public override void Initialize(AnalysisContext context)
     {
@@ -23,21 +23,31 @@ public sealed class ReasonAnalyzer : DiagnosticAnalyzer
                 start.RegisterOperationAction(static node =>
                 {
                     if (node.Operation is IArgumentOperation { ArgumentKind: ArgumentKind.Explicit, Parameter: { } taken } argument
-                        && taken.Has(Reason))
-                        Check(node, taken, argument.Value);
+                        && MarkOf(taken) is { } mark)
+                        Check(node, taken, mark, argument.Value);
                 }, OperationKind.Argument);
         });
     }
 
+    /// <summary>As it is written; null for what has none.</summary>
+    static string? MarkOf(ISymbol symbol) => symbol.Has(Reason) ? "Reason"
+        : symbol.Attribute(Row) is { } row ? $"Ref({row.Code(0)})"
+        : null;
+
     /// <summary>What is no constant has come from one somewhere else.</summary>
-    static void Check(OperationAnalysisContext node, IParameterSymbol taken, IOperation given)
+    static void Check(OperationAnalysisContext node, IParameterSymbol taken, string mark, IOperation given)
     {
         if (given is IConditionalOperation { WhenFalse: { } otherwise } choice)
         {
-            Check(node, taken, choice.WhenTrue);
-            Check(node, taken, otherwise);
+            Check(node, taken, mark, choice.WhenTrue);
+            Check(node, taken, mark, otherwise);
         }
-        else if (given.ConstantValue.HasValue && (given as IFieldReferenceOperation)?.Field.Has(Reason) != true)
-            node.ReportDiagnostic(Diagnostic.Create(Rule.NotReason.Descriptor, given.Syntax.GetLocation(), taken.Name, given.Syntax));
+        else if (given.ConstantValue.HasValue && (given is not IFieldReferenceOperation { Field: var field } || MarkOf(field) != mark))
+            node.ReportDiagnostic(Diagnostic.Create(
+                Rule.NotMarked.Descriptor,
+                given.Syntax.GetLocation(),
+                taken.Name,
+                given.Syntax,
+                mark));
     }
 }

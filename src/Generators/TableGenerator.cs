@@ -62,7 +62,8 @@ public sealed class TableGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(references.Combine(names), static (output, pair) =>
         {
             var (reference, tables) = pair;
-            if (!tables.Contains(reference.Table))
+            // Rules that name rows stand beside no tables; ./lint looks for theirs.
+            if (tables.Count > 0 && !tables.Contains(reference.Table))
                 DeclarationExtensions.Report(output, Rule.UnknownTable.At(reference.Place, reference.Column, reference.Table));
         });
     }

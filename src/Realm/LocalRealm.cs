@@ -11,7 +11,7 @@ public sealed partial class LocalRealm : IDisposable
     const string TableBundle = "refdata/game_refdata.qpk";
 
     /// <summary>Sayings. The text's is only what it is given, one for each language.</summary>
-    const long DamageTitle = 5001, DamageText = 5002;
+    [Ref("saying")] const long DamageTitle = 5001, DamageText = 5002;
 
     readonly LoginServer _login;
     readonly WorldLock _world;

@@ -27,8 +27,12 @@ public sealed class TableAttribute(string name) : Attribute
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KeyAttribute : Attribute;
 
-/// <summary>A key of another table, or a list of them; 0 is none.</summary>
-[AttributeUsage(AttributeTargets.Field)]
+/// <summary>
+/// A key of another table, or a list of them; 0 is none. Rules that ask for a row by its number declare it alike, as in
+/// <c>[Ref("mail")] const long JoinedMail = 2902</c>: ./lint sees to it that it is there. A parameter that is marked takes no other
+/// constants.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class RefAttribute(string table) : Attribute
 {
     public string Table => table;

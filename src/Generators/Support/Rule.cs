@@ -40,9 +40,9 @@ public sealed class Rule
     public static readonly Rule NotCommand = new(43, "'{0}' must be static and take a Player or the LocalRealm first");
     public static readonly Rule NotUpgrade = new(44, "'{0}' must be static and take the Player or the LocalRealm alone");
 
-    public static readonly Rule NotReason = new(
+    public static readonly Rule NotMarked = new(
         45,
-        "'{0}' needs a constant that is marked [Reason], so that ./lint can see to its text; {1} isn't");
+        "'{0}' needs a constant that is marked [{2}], so that ./lint can see to it; {1} isn't");
 
     public static readonly Rule NotWindow = new(
         50,

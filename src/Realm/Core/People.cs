@@ -10,7 +10,7 @@ public sealed class People
     /// <summary>Each has one of the first looks. With more to choose from, everybody would get another face, too.</summary>
     const int Looks = 4;
 
-    const long FullName = 2001;
+    [Ref("saying")] const long FullName = 2001;
 
     readonly LocalRealm _realm;
     readonly Dictionary<int, (long Age, Person[] People)> _known = [];

@@ -43,13 +43,14 @@ public static class Belongings
         player.Add(EItemType.CURRENCY, (long)currency, count);
 
     /// <summary>The same for a row of the table of rewards.</summary>
-    public static List<Common_ItemInfo> AddReward(this Player player, long rewardId) => player.Add(EItemType.REWARD, rewardId, 1);
+    public static List<Common_ItemInfo> AddReward(this Player player, [Ref("reward")] long rewardId) =>
+        player.Add(EItemType.REWARD, rewardId, 1);
 
     /// <summary>Gives, and shows it to the player in the style that the tables have for the cause.</summary>
     public static void Reward(this Player player, EGameEvent cause, params IEnumerable<CommonCostItem> items) =>
         player.Show(cause, player.Gather(() => player.Add(items)));
 
-    public static void Reward(this Player player, EGameEvent cause, long rewardId) =>
+    public static void Reward(this Player player, EGameEvent cause, [Ref("reward")] long rewardId) =>
         player.Reward(cause, new CommonCostItem(EItemType.REWARD, rewardId, 1));
 
     /// <summary>Shows what the player has been given.</summary>

@@ -42,7 +42,8 @@ public static class Post
     }
 
     /// <summary>Sends a mail of the table.</summary>
-    public static void Mail(this Player player, long rowId, IEnumerable<string>? words = null, IEnumerable<CommonCostItem>? attached = null)
+    public static void Mail(
+        this Player player, [Ref("mail")] long rowId, IEnumerable<string>? words = null, IEnumerable<CommonCostItem>? attached = null)
     {
         var row = player.Tables.mailRefCore.getRef(rowId) ?? throw new ArgumentException($"there is no mail {rowId}");
         Send(

@@ -10,7 +10,7 @@ public sealed class Rewards : Belonging
     public override bool CanPay => false;
 
     /// <summary>Of each row all certain items, the others by their chances, and one by its weight.</summary>
-    public static List<CommonCostItem> Draw(GRefdataCoreMgr tables, long rewardId, Random dice)
+    public static List<CommonCostItem> Draw(GRefdataCoreMgr tables, [Ref("reward")] long rewardId, Random dice)
     {
         var items = new List<CommonCostItem>();
         foreach (var row in tables.rewardMap.getRef(rewardId)?.itemList ?? [])

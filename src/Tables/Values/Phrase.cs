@@ -13,7 +13,7 @@ public static partial class Phrase
 
     /// <param name="saying">A row of the table of sayings.</param>
     /// <param name="values">May be phrases themselves.</param>
-    public static string Of(long saying, params IEnumerable<string> values) =>
+    public static string Of([Ref("saying")] long saying, params IEnumerable<string> values) =>
         $"{Begin}{string.Join(Next, values.Prepend($"{saying}"))}{End}";
 
     public static string Say(this SayingRefObj saying, params IEnumerable<string> values) => Of(saying.id, values);
@@ -34,6 +34,8 @@ public static partial class Phrase
         {
             var parts = phrase.Groups[1].Value.Split(Next);
             var saying = long.TryParse(parts[0], out var id) ? tables.sayingRefCore.getRef(id) : null;
+            if (saying == null)
+                Faults.Report($"there is no saying {parts[0]}");
             return Place().Replace(
                 (isChinese ? saying?.zh : saying?.en) ?? "",
                 place => parts.ElementAtOrDefault(place.ValueSpan[1] - '0' + 1) ?? place.Value);

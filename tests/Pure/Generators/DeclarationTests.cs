@@ -128,13 +128,18 @@ public sealed class DeclarationTests
     [InlineData("Refuse(Other);", "Other")]
     [InlineData("Refuse(isFull ? Known : Other);", "Other")]
     [InlineData("Refuse(14901);", "14901")]
-    public void A_rule_refuses_only_with_declared_reasons(string body, string? wrong = null)
+    [InlineData("Write(Letter);")]
+    [InlineData("Write(Prize);", "Prize")]
+    public void A_rule_names_only_declared_reasons_and_rows(string body, string? wrong = null)
     {
         var errors = new Generated($$"""
             namespace Realm.Core;
             sealed class ReasonAttribute : Attribute;
             static class Rules
             {
+                [Tables.Ref("mail")] const int Letter = 5;
+                [Tables.Ref("reward")] const int Prize = 5;
+                static void Write([Tables.Ref("mail")] int code) { }
                 [Reason] const int Known = 14901;
                 const int Other = 14902;
                 static void Refuse([Reason] int code) { }
@@ -145,5 +150,24 @@ public sealed class DeclarationTests
             Assert.Empty(errors);
         else
             Assert.Matches($"^GAME045: 'code' needs .* {wrong} isn't$", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void An_upgrade_and_a_renaming_never_share_a_number()
+    {
+        var errors = new Generated("""
+            namespace Realm
+            {
+                class LocalRealm;
+                namespace Core { class UpgradeAttribute(int n) : Attribute; record Upgrade(string Name, Action<LocalRealm> Run); }
+                namespace Storage { class FormerlyAttribute(int n, string name) : Attribute; }
+                static class Rules
+                {
+                    [Core.Upgrade(7)] internal static void Mend(LocalRealm realm) { }
+                    [Storage.Formerly(7, "Old")] internal static int New { get; }
+                }
+            }
+            """).Errors;
+        Assert.StartsWith("GAME001: the upgrade 7", Assert.Single(errors));
     }
 }

@@ -9,6 +9,7 @@ namespace Pack.Checks;
 /// <summary>Reads all tables as the game does and looks after everything that their rows refer to.</summary>
 sealed class TableCheck : IRowCheck
 {
+    readonly WorkTree _tree;
     readonly ICollection<Fault> _faults;
     readonly Dictionary<string, TableFile> _files;
     readonly Dictionary<string, HashSet<long>> _numbers = [];
@@ -22,6 +23,7 @@ sealed class TableCheck : IRowCheck
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
     {
+        _tree = tree;
         _faults = faults;
         _sources = new SourceCheck(tree, faults);
         _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
@@ -50,6 +52,7 @@ sealed class TableCheck : IRowCheck
             _column = "";
             table.Check(BytesOf, this);
         }
+        AskedRowCheck.Run(_tree, _numbers, _faults);
         foreach (var row in _files.GetValueOrDefault("bag_item")?.Rows ?? [])
             if (manager.bagItemCore.getRef(long.Parse(row.Cells["id"])) is { } item)
                 CheckWays(row, new CommonItem(EItemType.BAG_ITEM, item.id), item.sure_access, item.possible_access);

@@ -8,7 +8,7 @@ public sealed record ActivityStarts(Opening Opening);
 /// <summary>Lets activities start, end and close on time. Clients change no status by themselves.</summary>
 static class Phases
 {
-    const long WishMail = 3001;
+    [Ref("mail")] const long WishMail = 3001;
 
     internal sealed record ActivityPhaseDue(long ActivityId, long Number, EActivityStatus Status);
 

@@ -9,7 +9,8 @@ public enum Tally
 /// <summary>Counts what players do into the activities that run.</summary>
 public static class Tallies
 {
-    const long SkyLantern = 9001, LanternScore = 10;
+    [Ref("bag_item")] const long SkyLantern = 9001;
+    const long LanternScore = 10;
 
     /// <summary>What counts as a deed, and the festival's score for it.</summary>
     static readonly Dictionary<ERecordValueType, long> s_deeds = new()

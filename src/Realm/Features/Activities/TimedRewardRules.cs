@@ -3,7 +3,7 @@ namespace Realm.Features.Activities;
 /// <summary>The timed rewards, among them the stage rewards of the races.</summary>
 static class TimedRewardRules
 {
-    const long StepsMail = 3002;
+    [Ref("mail")] const long StepsMail = 3002;
 
     [Handles]
     internal static GS2GC_002_005_RetActivityList List(GC2GS_002_005_ReqActivityList request, Player player) =>

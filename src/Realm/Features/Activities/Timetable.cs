@@ -87,7 +87,7 @@ public sealed record Opening(LocalRealm Realm, Fixture Fixture, long Number, lon
 /// <summary>When each activity runs. On any day there are the festival and three timed rewards, two races run and one pays out.</summary>
 public static class Timetable
 {
-    public const long Festival = 3001;
+    [Ref("activity_main")] public const long Festival = 3001;
 
     const long Hour = Period.Hour, Day = Period.Day;
 

@@ -5,7 +5,7 @@ namespace Realm.Features.Alliance;
 // How people come, rise and go.
 partial class AllianceFile
 {
-    const long RefusalMail = 3601;
+    [Ref("mail")] const long RefusalMail = 3601;
 
     public void AddApplicant(Person who)
     {

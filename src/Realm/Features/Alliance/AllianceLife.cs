@@ -7,7 +7,7 @@ namespace Realm.Features.Alliance;
 static class AllianceLife
 {
     const int AnswerMs = 4000, FirstApplicantsMs = 6000, FirstApplicants = 3, MostApplicants = 5, BustleSeconds = 150, PresenceSeconds = 5;
-    const long Greeting = 3071;
+    [Ref("saying")] const long Greeting = 3071;
 
     internal sealed record ApplicationRead(long Alliance);
 

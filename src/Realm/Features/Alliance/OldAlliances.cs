@@ -8,7 +8,7 @@ static class OldAlliances
     /// </summary>
     const int Crowded = 14, Exclusive = 6, Unattached = 30;
 
-    const long Meeting = 3061, DailyOblation = 3051;
+    [Ref("saying")] const long Meeting = 3061, DailyOblation = 3051;
 
     /// <summary>The sayings of cards that were written before they got today's words.</summary>
     static readonly Dictionary<string, long> s_former = new()

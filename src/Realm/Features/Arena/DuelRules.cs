@@ -7,7 +7,7 @@ static class DuelRules
 {
     [Reason] const int NoTeam = 14405, NotWanted = 14406, NoGrudge = 14407, NoSeries = 14408;
     const int MostInSeries = 5;
-    const long Victory = 4401, Defeat = 4402;
+    [Ref("reward")] const long Victory = 4401, Defeat = 4402;
 
     [Handles]
     internal static void Ranked(GC2GS_021_002_ReqBeginArenaFight request, Player player)

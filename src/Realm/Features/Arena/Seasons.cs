@@ -6,7 +6,7 @@ namespace Realm.Features.Arena;
 static class Seasons
 {
     [Reason] const int Truce = 14401;
-    const long SeasonMail = 4401, GradeMail = 4402;
+    [Ref("mail")] const long SeasonMail = 4401, GradeMail = 4402;
 
     /// <summary>A new realm begins in this season, of which so much has passed.</summary>
     const int FirstSeason = 4;

@@ -5,7 +5,7 @@ static class BagRules
     [Reason] const int NotUsable = 12501, ConditionFails = 12502, NothingMissing = 12504;
 
     /// <summary>What a new player finds in the bag.</summary>
-    const long FirstItems = 2501;
+    [Ref("reward")] const long FirstItems = 2501;
 
     /// <summary>A time-limited stack lasts until midnight.</summary>
     internal static Common_BagItemInfo Told(Player player, Common_BagItemInfo item) => new(

@@ -20,7 +20,8 @@ static class CompanyRules
 {
     const int MostGifts = 100_000;
     [Reason] const int NobodyHome = 13206;
-    const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1, InviteReward = 3201;
+    const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1;
+    [Ref("reward")] const long InviteReward = 3201;
 
     /// <summary>The row of the unlock for <see cref="CallAll"/>, which spends all energy at once.</summary>
     const long CallsAtOnce = 3201;

@@ -10,7 +10,7 @@ public sealed record Befriended(EDialogueNpcEnum Type, long Id, int Warmth, bool
 static class StoryRules
 {
     [Reason] const int HasEnded = 13103;
-    const long EndReward = 3101, PaidAnswerReward = 3102;
+    [Ref("reward")] const long EndReward = 3101, PaidAnswerReward = 3102;
     const int FreeAnswerWarmth = 2, PaidAnswerWarmth = 6;
 
     internal sealed class StoryFile

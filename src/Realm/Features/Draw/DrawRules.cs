@@ -10,7 +10,7 @@ static class DrawRules
     const long LowCoins = 5, HighCoins = 20, MostTries = 100;
 
     /// <summary>What a new player can draw with.</summary>
-    const long FirstOfferings = 3401;
+    [Ref("reward")] const long FirstOfferings = 3401;
 
     public static readonly Period HighPool = new(3 * Period.Day, 3 * Period.Day - 4 * Period.Hour);
 

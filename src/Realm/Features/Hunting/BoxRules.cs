@@ -6,7 +6,8 @@ namespace Realm.Features.Hunting;
 static class BoxRules
 {
     const int Shares = 6, MostKept = 100, PeopleEverySeconds = 300;
-    const long DrawnEveryMs = 45 * Period.Second, ShareReward = 4210;
+    const long DrawnEveryMs = 45 * Period.Second;
+    [Ref("reward")] const long ShareReward = 4210;
 
     internal sealed record SharedBox(long Id, long Kind, long Owner, long PostedMs, List<Common_HuntingBoxDrawInfo> Draws);
 

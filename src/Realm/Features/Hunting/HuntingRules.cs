@@ -10,7 +10,8 @@ static class HuntingRules
     /// <summary>The activity whose shop takes the coins.</summary>
     const long Stall = 1;
 
-    const long KillReward = 4201, MissReward = 4202, KillChance = 3000, MissChance = 500, BoxChance = 2000;
+    [Ref("reward")] const long KillReward = 4201, MissReward = 4202;
+    const long KillChance = 3000, MissChance = 500, BoxChance = 2000;
 
     /// <summary>Out of 10,000, by key point.</summary>
     static readonly long[] s_aimBonus = [3000, 1500, 500];

@@ -14,7 +14,8 @@ sealed class WorldBoss
     /// <summary>The people need so long when nobody helps them.</summary>
     const long SecondsToKill = 18 * 60;
 
-    const long LeastLife = 50_000, LifeByPower = 40, RankMail = 4201;
+    const long LeastLife = 50_000, LifeByPower = 40;
+    [Ref("mail")] const long RankMail = 4201;
 
     public static readonly Period Hours = new(Period.Hour, 20 * Period.Minute);
 

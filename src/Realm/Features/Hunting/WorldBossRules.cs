@@ -5,10 +5,11 @@ namespace Realm.Features.Hunting;
 /// <summary>A player's part in the fight against the world boss.</summary>
 static class WorldBossRules
 {
-    public const long Activity = 4201;
+    [Ref("activity_main")] public const long Activity = 4201;
 
     [Reason] const int Dead = 14220, Busy = 14221, OwnPet = 14222, NotJoined = 14223, HasPet = 14224;
-    const long KillReward = 4203, CoinsByHit = 6;
+    [Ref("reward")] const long KillReward = 4203;
+    const long CoinsByHit = 6;
 
     /// <summary>Faster hits would swallow each other's arrows.</summary>
     const long HitEveryMs = 1200;

@@ -4,7 +4,8 @@ namespace Realm.Features.Mail;
 static class MailRules
 {
     [Reason] const int Gone = 12910, NothingAttached = 12911;
-    const long Welcome = 1, TravellingMoney = 2901;
+    [Ref("mail")] const long Welcome = 1;
+    [Ref("reward")] const long TravellingMoney = 2901;
 
     /// <summary>Who writes when the player reaches a level. The mail's reward has its id.</summary>
     static readonly (int Level, long Mail)[] s_congratulations = [(5, 2903), (10, 2904), (25, 2905), (50, 2906)];

@@ -11,7 +11,7 @@ public static class Looks
     /// <summary>A client that is there asks at the end by itself; for one that isn't, the realm acts so much later.</summary>
     const long GraceMs = 5000;
 
-    const long ReturnMail = 2701;
+    [Ref("mail")] const long ReturnMail = 2701;
 
     internal sealed record LookEnds(EItemType Type, long Id);
 

@@ -6,7 +6,7 @@ namespace Realm.Features.Rankings;
 public static class RankRewards
 {
     [Reason] const int NothingDue = 12901;
-    const long PrizeMail = 2911;
+    [Ref("mail")] const long PrizeMail = 2911;
 
     /// <summary>Who has been away for longer had no part in the round, though they may still have a place.</summary>
     const long MostSecondsAway = 7 * Period.Day / Period.Second;

@@ -7,7 +7,7 @@ static class InviteRules
 {
     [Reason] const int UnknownCode = 12930, OwnCode = 12931, AlreadyInvited = 12932;
     const int KeyLength = 12, ScoreOfOne = 10, DailyChance = 4000, MostByPeople = 15;
-    const long CodeMail = 2901, JoinedMail = 2902;
+    [Ref("mail")] const long CodeMail = 2901, JoinedMail = 2902;
 
     [Handles]
     internal static GS2GC_028_001_RetInviteInfo Info(GC2GS_028_001_ReqInviteInfo request, Player player)

@@ -14,7 +14,8 @@ enum Occasion { Levy = 1, Fight, Training, Call, Raising }
 static class RiteRules
 {
     /// <summary>An omen is worth so many to whom it can tell nothing new.</summary>
-    const long Candle = 3802, CandlesForOmen = 3;
+    const long CandlesForOmen = 3;
+    [Ref("bag_item")] const long Candle = 3802;
 
     internal sealed class RiteFile
     {

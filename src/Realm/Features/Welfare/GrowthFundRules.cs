@@ -3,7 +3,7 @@ namespace Realm.Features.Welfare;
 /// <summary>Rewards for rising in rank, and richer ones for who has paid into the fund.</summary>
 static class GrowthFundRules
 {
-    const long Goods = 3921;
+    [Ref("php_goods")] const long Goods = 3921;
 
     internal sealed class GrowthFundFile
     {

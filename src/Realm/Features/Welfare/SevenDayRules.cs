@@ -6,7 +6,7 @@ namespace Realm.Features.Welfare;
 static class SevenDayRules
 {
     [Reason] const int Over = 13903;
-    const long TribeMail = 3901, LeftMail = 3902;
+    [Ref("mail")] const long TribeMail = 3901, LeftMail = 3902;
 
     internal sealed class SevenDayFile
     {
