@@ -8,12 +8,9 @@ static class MainRules
     public static Common_MainQuests Current(Player player)
     {
         var file = player.Get<QuestFile>();
-        var rows = player.Tables.mainQuestsRefCore;
-        if (rows.getRef(file.Main.questsId) == null)
-            file.Main = new(rows.Keys.FirstOrDefault(), false, 0);
-        // Quests may have been added since the player came to the end.
-        else if (file.Main.done && rows.Row(file.Main.questsId).next_quests_id is not 0 and var next)
-            file.Main = new(next, false, 0);
+        if (player.Tables.mainQuestsRefCore is var rows
+            && Resume(file.Main.questsId, file.Main.done, id => rows.getRef(id)?.next_quests_id, () => Chain(player.Tables)) is { } quest)
+            file.Main = new(quest.Id, quest.IsDone, 0);
         return file.Main;
     }
 

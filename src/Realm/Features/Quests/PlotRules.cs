@@ -9,9 +9,9 @@ static class PlotRules
     public static Common_PlotQuests Current(Player player)
     {
         var file = player.Get<QuestFile>();
-        var rows = player.Tables.plotQuestsRefCore;
-        if (rows.getRef(file.Plot.questsId) == null)
-            file.Plot = new(rows.Keys.FirstOrDefault(), false, 0);
+        if (player.Tables.plotQuestsRefCore is var rows
+            && Resume(file.Plot.questsId, file.Plot.done, id => rows.getRef(id)?.next_id, () => rows.Keys) is { } quest)
+            file.Plot = new(quest.Id, quest.IsDone, 0);
         return file.Plot;
     }
 

@@ -44,6 +44,19 @@ static class QuestRules
         _ => asked.Count
     };
 
+    /// <summary>
+    /// Where a player goes on after a change of the tables: behind a quest that is gone, or with one that was added since they came to
+    /// the end. Null for who stays where they are.
+    /// </summary>
+    /// <param name="next">Null for a quest that isn't there.</param>
+    /// <param name="chain">With ids that grow.</param>
+    public static (long Id, bool IsDone)? Resume(long id, bool isDone, Func<long, long?> next, Func<IEnumerable<long>> chain)
+    {
+        if (next(id) is { } after)
+            return isDone && after != 0 ? (after, false) : null;
+        return chain().FirstOrDefault(one => one > id) is not 0 and var later ? (later, false) : (chain().LastOrDefault(), true);
+    }
+
     /// <summary>None for a quest without a counter.</summary>
     public static List<ERecordValueType> CountedBy(this Player player, long questId) =>
         player.Tables.questsCounterRefCore.getRef(questId)?.deeds ?? [];

@@ -79,17 +79,27 @@ public sealed class QuestRuleTests : RuleTest
     }
 
     [Fact]
-    public void Who_had_done_all_main_quests_goes_on_with_one_that_was_added()
+    public void Quests_that_are_added_or_removed_send_nobody_back()
     {
-        var last = Enter().Tables.mainQuestsRefCore.Row(46101);
-        var added = last.next_quests_id;
-        last.next_quests_id = 0;
+        var tables = Enter().Tables;
+        var (main, plot) = (tables.mainQuestsRefCore.Row(46101), tables.plotQuestsRefCore.Row(4601));
+        (main.next_quests_id, plot.next_id) = (0, 0);
         Tell("did PLAYER_WIN 3");
-        Assert.Equal((0, true), (Claim(last.id), Current().done));
-        last.next_quests_id = added;
-        Assert.Equal((added, false), (Current().questsId, Current().done));
+        Assert.Equal((0, 0), (Claim(main.id), Plot(plot.id)));
+        Assert.Equal([(46101, true), (4601, true)], Current());
+        (main.next_quests_id, plot.next_id) = (46102, 4602);
+        Assert.Equal([(46102, false), (4602, false)], Current());
+        tables.mainQuestsRefCore.removeRef(tables.mainQuestsRefCore.Row(46102));
+        tables.plotQuestsRefCore.removeRef(tables.plotQuestsRefCore.Row(4602));
+        (main.next_quests_id, plot.next_id) = (46103, 4603);
+        Assert.Equal([(46103, false), (4603, false)], Current());
 
-        Common_MainQuests Current() => Ask<GS2GC_002_027_RetMainQuestsList>(new GC2GS_002_027_ReqMainQuestsList()).mainQuests;
+        (long, bool)[] Current()
+        {
+            var first = Ask<GS2GC_002_027_RetMainQuestsList>(new GC2GS_002_027_ReqMainQuestsList()).mainQuests;
+            var second = Ask<GS2GC_002_035_RetPlotQuestsList>(new GC2GS_002_035_ReqPlotQuestsList()).plotQuests;
+            return [(first.questsId, first.done), (second.questsId, second.done)];
+        }
     }
 
     [Fact]
