@@ -44,6 +44,16 @@ public sealed class SaveCheckTests : WorldTest
         Assert.DoesNotContain(Check(), static line => line.StartsWith("content/tables/bag_item.tsv:2: the number"));
     }
 
+    [Fact]
+    public void A_row_that_saves_hold_is_not_lost_unseen()
+    {
+        SafeFile.Write(Path.Combine(_tree.Content, "tables/bag_item.tsv"), "id\n9601");
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Storage/rows.txt"), "bag_item 9601\nbag_item 9602\nbag_item 9603\n");
+        Assert.StartsWith(
+            "src/Realm/Storage/rows.txt:3: bag_item 9603 is gone",
+            Assert.Single(Check(), static line => line.Contains("rows.txt")));
+    }
+
     public override void Dispose()
     {
         base.Dispose();

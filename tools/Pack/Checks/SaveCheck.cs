@@ -17,21 +17,25 @@ static partial class SaveCheck
             return;
         var lost = Compare(tree, out var added);
         var alone = added.Where(name => name.EndsWith('.') || !added.Contains($"{OwnerOf(name)}."));
-        foreach (var fault in lost.Concat(alone.Select(static name => At(0, $"{name.TrimEnd('.')} is new: './lint --saves' adds it"))))
-            faults.Add(fault);
+        lost.AddRange(alone.Select(static name => At(0, $"{name.TrimEnd('.')} is new: './lint --saves' adds it")));
+        lost.AddRange(SavedRows.Compare(tree, out var rows));
+        lost.ForEach(faults.Add);
+        if (rows.Count > 0)
+            faults.Add(new Fault(SavedRows.ListPath, 0, $"{string.Join(", ", rows.Take(3))} are new: './lint --saves' adds all new rows"));
     }
 
-    /// <summary>Writes the list anew, unless something would be lost.</summary>
+    /// <summary>Writes the lists anew, unless something would be lost.</summary>
     /// <returns>The exit code.</returns>
     public static int Write(WorkTree tree, TextWriter output)
     {
-        var lost = Compare(tree, out var added);
+        List<Fault> lost = [.. Compare(tree, out var added), .. SavedRows.Compare(tree, out var rows)];
         lost.ForEach(output.WriteLine);
         if (lost.Count > 0)
             return 1;
         SafeFile.Write(Path.Combine(tree.Root, ListPath), string.Concat(SavedNames.Read().Select(static one =>
             OwnerOf(one.Key) is var owner && one.Value == "" ? $"{owner}\n" : $"{Indent}{one.Key[(owner.Length + 1)..]} {one.Value}\n")));
-        output.WriteLine($"{ListPath} has {added.Count} new names");
+        SafeFile.Write(Path.Combine(tree.Root, SavedRows.ListPath), string.Concat(SavedRows.Read(tree).Select(static row => row + "\n")));
+        output.WriteLine($"{ListPath} has {added.Count} new names, {SavedRows.ListPath} {rows.Count} new rows");
         return 0;
     }
 
