@@ -54,6 +54,17 @@ public sealed class SaveCheckTests : WorldTest
             Assert.Single(Check(), static line => line.Contains("rows.txt")));
     }
 
+    [Theory]
+    [InlineData("HOT=1 EXP=2")]
+    [InlineData("HOT=1 LOST=7")]
+    [InlineData("HOT=2 EXP=3", "HOT was 2")]
+    [InlineData("LOST=1 HOT=1", "LOST was 1")]
+    public void A_number_that_others_hold_keeps_its_meaning(string members, string? fault = null)
+    {
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Protocol/Enums/numbers.txt"), $"EAllianceRes NONE=0 {members}\n");
+        Assert.Equal(fault == null ? 0 : 1, Check().Count(line => line.Contains("numbers.txt") && line.Contains($".{fault}")));
+    }
+
     public override void Dispose()
     {
         base.Dispose();

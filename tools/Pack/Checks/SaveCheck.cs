@@ -19,6 +19,7 @@ static partial class SaveCheck
         var alone = added.Where(name => name.EndsWith('.') || !added.Contains($"{OwnerOf(name)}."));
         lost.AddRange(alone.Select(static name => At(0, $"{name.TrimEnd('.')} is new: './lint --saves' adds it")));
         lost.AddRange(SavedRows.Compare(tree, out var rows));
+        lost.AddRange(SharedNumbers.Compare(tree));
         lost.ForEach(faults.Add);
         if (rows.Count > 0)
             faults.Add(new Fault(SavedRows.ListPath, 0, $"{string.Join(", ", rows.Take(3))} are new: './lint --saves' adds all new rows"));
@@ -28,13 +29,14 @@ static partial class SaveCheck
     /// <returns>The exit code.</returns>
     public static int Write(WorkTree tree, TextWriter output)
     {
-        List<Fault> lost = [.. Compare(tree, out var added), .. SavedRows.Compare(tree, out var rows)];
+        List<Fault> lost = [.. Compare(tree, out var added), .. SavedRows.Compare(tree, out var rows), .. SharedNumbers.Compare(tree)];
         lost.ForEach(output.WriteLine);
         if (lost.Count > 0)
             return 1;
         SafeFile.Write(Path.Combine(tree.Root, ListPath), string.Concat(SavedNames.Read().Select(static one =>
             OwnerOf(one.Key) is var owner && one.Value == "" ? $"{owner}\n" : $"{Indent}{one.Key[(owner.Length + 1)..]} {one.Value}\n")));
         SafeFile.Write(Path.Combine(tree.Root, SavedRows.ListPath), string.Concat(SavedRows.Read(tree).Select(static row => row + "\n")));
+        SafeFile.Write(Path.Combine(tree.Root, SharedNumbers.ListPath), SharedNumbers.Text);
         output.WriteLine($"{ListPath} has {added.Count} new names, {SavedRows.ListPath} {rows.Count} new rows");
         return 0;
     }
