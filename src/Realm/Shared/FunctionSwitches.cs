@@ -14,11 +14,14 @@ public static class FunctionSwitches
     public static IReadOnlyDictionary<string, int> Functions(this LocalRealm realm) => realm.Store.Peek<FunctionFile>().States;
 
     [Command("closes a function for everybody, as ARENA 1; 2 also takes it out of the city's menu, 0 opens it again")]
-    internal static void Function(LocalRealm realm, EMainNodeEffectOp id, int state)
+    internal static void Function(LocalRealm realm, string id, int state)
     {
-        if (!Enum.IsDefined(id) || state is < 0 or > 2)
+        // The function itself, or one of the ways into it.
+        var name = Enum.GetNames<EFunctionType>().Concat(Enum.GetNames<EMainNodeEffectOp>())
+            .FirstOrDefault(one => one.Equals(id, StringComparison.OrdinalIgnoreCase));
+        if (name is null or nameof(EFunctionType.NONE) || state is < 0 or > 2)
             throw new FormatException($"there is no {id} {state}");
-        realm.Store.Get<FunctionFile>().States[$"{id}"] = state;
+        realm.Store.Get<FunctionFile>().States[name] = state;
         realm.Turns.WhenSaved(() => realm.FunctionsSwitched?.Invoke());
         realm.Players.Online.ForEach(static player => player.Push(new GS2GC_003_056_OnSwitchChg(GameServers.Find(player.Server).TypeId)));
     }
