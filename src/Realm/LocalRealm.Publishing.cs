@@ -11,10 +11,7 @@ partial class LocalRealm
     public Publisher Publisher { get; }
 
     /// <summary>As clients are told them.</summary>
-    internal List<Common_RefPatchTable> TablePatches =>
-        [.. PatchesOfTables.Select(static patch => new Common_RefPatchTable(patch.Name, $"{patch.Sequence}"))];
-
-    IEnumerable<Publication> PatchesOfTables => Publisher.All.Where(static one => one.Kind == PackageKind.Table);
+    internal List<Common_RefPatchTable> TablePatches { get; private set; } = [];
 
     static PackageKind KindOf(string word) =>
         Enum.TryParse<PackageKind>(word, ignoreCase: true, out var kind) && Enum.IsDefined(kind)
@@ -39,7 +36,7 @@ partial class LocalRealm
         {
             if (kind == PackageKind.Table)
             {
-                CheckPatch(name, TextOf(content));
+                CheckPatch(Tables, name, TextOf(content));
             }
             else if (kind == PackageKind.Script)
             {
@@ -60,28 +57,37 @@ partial class LocalRealm
     }
 
     /// <summary>One that clients refuse would keep all other patches from them, while the rules go by those.</summary>
-    void CheckPatch(string table, string text)
+    static void CheckPatch(GRefdataCoreMgr tables, string table, string text)
     {
         if (!_IHotTablePatcher.IsPatch(text))
             throw new ArgumentException("a patch needs a header of two columns and a line below it");
-        var patcher = Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)
+        var patcher = tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)
             ?? throw new ArgumentException($"there is no table '{table}'");
         using (Faults.Collect(static fault => throw new ArgumentException(fault)))
         {
             if (patcher.FindIdle(text) is { } idle)
                 throw new ArgumentException(idle);
-            patcher.Check(text, new PublishedRows(Tables));
+            patcher.Check(text, new PublishedRows(tables));
         }
     }
 
-    /// <summary>The rules must ask the price that the windows show.</summary>
+    /// <summary>
+    /// The rules must ask the price that the windows show. What was published for an earlier version and has lost its rows is left out.
+    /// </summary>
     void Patch(GRefdataCoreMgr tables)
     {
         _patchers.ForEach(static patcher => patcher.Restore());
         _patchers = [.. tables.Patchers().OrderBy(static patcher => patcher.getOrder())];
+        TablePatches = [];
         foreach (var patcher in _patchers)
-            if (PatchesOfTables.FirstOrDefault(patch => patch.Name == patcher.getTableName()) is { } patch)
-                Log.Guard(patch.Path, () => patcher.patchTable(TextOf(Publisher.Read(patch))));
+            if (Publisher.All.FirstOrDefault(one => one.Kind == PackageKind.Table && one.Name == patcher.getTableName()) is { } patch
+                && Log.Guard(patch.Path, () =>
+                {
+                    var text = TextOf(Publisher.Read(patch));
+                    CheckPatch(tables, patch.Name, text);
+                    patcher.patchTable(text);
+                }))
+                TablePatches.Add(new(patch.Name, $"{patch.Sequence}"));
     }
 
     void OnPublished()

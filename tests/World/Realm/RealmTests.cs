@@ -73,6 +73,27 @@ public sealed class RealmTests : RuleTest
     }
 
     [Fact]
+    public void A_published_price_for_what_is_no_longer_sold_is_left_out()
+    {
+        var file = Path.Combine(Folder, "item_store_item.tsv");
+        SafeFile.Write(file, "id\tcost_item\n1\tCURRENCY-1:5");
+        Realm.Obey(["publish", "table", file]);
+        Assert.Single(Offered());
+        SafeFile.Write(
+            Directory.GetFiles(Path.Combine(Folder, "published", "hot_refdata"), "*.txt").Single(),
+            "id\tcost_item\n987654\tCURRENCY-1:5");
+        Restart();
+        Assert.Empty(Offered());
+        Assert.Null(Realm.Tables.itemStoreItemRefCore.getRef(987654));
+
+        List<Common_RefPatchTable> Offered()
+        {
+            LogIn();
+            return Ask<GS2GC_003_036_RetPatchTableList>(new GC2GS_003_036_ReqPatchTableList()).tableList;
+        }
+    }
+
+    [Fact]
     public void A_request_without_a_rule_is_refused()
     {
         LogIn();
