@@ -55,11 +55,11 @@ sealed class WorldFile : IDisposable
     /// <summary>The file was damaged while it was open; the next start mends it.</summary>
     public bool IsBroken { get; private set; }
 
-    /// <param name="parse">Gives null for what can't be read.</param>
-    /// <returns>Null where there is none.</returns>
     /// <summary>All that it holds.</summary>
     public List<(long Owner, string Kind)> Kinds => Watch(_file.Kinds);
 
+    /// <param name="parse">Gives null for what can't be read.</param>
+    /// <returns>Null where there is none.</returns>
     public T? Read<T>(long owner, string kind, Func<byte[], T?> parse) where T : class =>
         Watch(() => _file.Read(owner, kind) is { } text ? parse(text) ?? Mend(owner, kind, parse) : null);
 
