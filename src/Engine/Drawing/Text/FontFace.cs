@@ -11,6 +11,7 @@ sealed class FontFace : IDisposable
 
     readonly SKTypeface _typeface;
     readonly SKFont _measure, _draw;
+    Face? _tables;
     Font? _shapes;
 
     public FontFace(SKTypeface typeface, int id, bool bold, bool italic)
@@ -55,8 +56,8 @@ sealed class FontFace : IDisposable
         {
             if (_shapes != null)
                 return _shapes;
-            var face = new Face((_, tag) => Table(tag)) { UnitsPerEm = _typeface.UnitsPerEm };
-            _shapes = new Font(face);
+            _tables = new Face((_, tag) => Table(tag)) { UnitsPerEm = _typeface.UnitsPerEm };
+            _shapes = new Font(_tables);
             _shapes.SetScale((int)ShapeScale, (int)ShapeScale);
             _shapes.SetFunctionsOpenType();
             return _shapes;
@@ -83,5 +84,6 @@ sealed class FontFace : IDisposable
         _measure.Dispose();
         _draw.Dispose();
         _shapes?.Dispose();
+        _tables?.Dispose();
     }
 }
