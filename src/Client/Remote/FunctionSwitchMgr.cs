@@ -20,13 +20,13 @@ public sealed class FunctionSwitchMgr : PTBSingleton<FunctionSwitchMgr>
 
     Dictionary<string, FunctionSwitchObj> _switches = [];
 
-    /// <summary>Replaces all that was known; null changes nothing.</summary>
+    /// <summary>Replaces all that was known; null changes nothing, and what names no function is passed over.</summary>
     public void Init(List<ClientFunctionSwitchConfig>? list)
     {
         if (list == null)
             return;
         var switches = new Dictionary<string, FunctionSwitchObj>();
-        foreach (var one in list)
+        foreach (var one in list.Where(static one => one is { id: not null }))
             switches[one.id] = new(
                 one.is_open, QXClientInfo.getClientVersion(one.min_version), QXClientInfo.getClientVersion(one.max_version));
         _switches = switches;

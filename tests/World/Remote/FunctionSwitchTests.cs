@@ -1,4 +1,5 @@
 using Client.Platform;
+using Client.Remote;
 
 namespace Tests;
 
@@ -17,5 +18,12 @@ public sealed class FunctionSwitchTests : WorldTest
         Assert.True(functions.analysisgData("""[{"id": 4, "st": 0}]"""));
         Assert.Equal(isRead, functions.analysisgData(answer));
         Assert.Equal(off, string.Join(' ', Enumerable.Range(0, 10).Where(one => !functions.isEnable(one))));
+    }
+
+    [Fact]
+    public void A_switch_that_names_nothing_keeps_no_other_from_working()
+    {
+        FunctionSwitchMgr.instance.Init([null!, new() { id = null!, is_open = 1 }, new() { id = "ARENA", is_open = 1 }]);
+        Assert.True(FunctionSwitchMgr.instance.getConfig("ARENA")!.IsClosed);
     }
 }
