@@ -84,4 +84,27 @@ public sealed class BattleMarkTests : PumpTest
         Frames(90);
         Assert.False(arrow.Active);
     }
+
+    [Fact]
+    public void Areas_with_more_corners_than_a_mesh_can_have_are_shown_whole()
+    {
+        var area = new SceneObject("area") { Active = false }.Add<PTBAreaMeshMono>();
+        for (var i = 0; i < 3; i++)
+        {
+            var ground = new SceneObject($"{i}").Add<Model>();
+            ground.Mesh = new Mesh(new MeshVertex[30_000], [0, 1, 2], 3);
+            area.areaMesh.Add(ground);
+        }
+        var areas = PTBAreaMeshMgr.instance;
+        areas.init();
+        areas.regAreaMesh(area);
+        for (var again = 0; again < 2; again++)
+        {
+            areas.rebuildMesh(static _ => true);
+            areas.showCanMesh();
+            Frames();
+            var shown = World.Roots.Single(static one => one is { Name: "area_mesh", Active: true }).GetInChildren<Model>();
+            Assert.Equal([60_000, 30_000], shown.Select(static model => model.Mesh!.VertexCount));
+        }
+    }
 }

@@ -52,8 +52,8 @@ public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
         if (judgeAreaEnable == null)
             return;
         var areas = _areas.ToLookup(one => judgeAreaEnable(one.areaId), static one => one.meshList);
-        _can?.Mesh = KVLoomCommon.combineMesh(areas[true].SelectMany(static one => one));
-        _cannot?.Mesh = KVLoomCommon.combineMesh(areas[false].SelectMany(static one => one));
+        Merge(_can, areas[true].SelectMany(static one => one));
+        Merge(_cannot, areas[false].SelectMany(static one => one));
     }
 
     public void showCanMesh() => _can?.Object.Active = true;
@@ -69,11 +69,37 @@ public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
         _can = _cannot = null;
     }
 
-    static Model Root(AreaLook? look)
+    /// <summary>What one mesh has no room for goes to models below the root.</summary>
+    static void Merge(Model? root, IEnumerable<Model> sources)
     {
-        var model = new SceneObject("area_mesh") { Active = false }.Add<Model>();
-        model.Tint = look?.Tint ?? Color.White;
-        model.Texture = look?.Texture;
+        if (root == null)
+            return;
+        foreach (var child in root.Transform.Children.ToArray())
+            child.Object.Destroy();
+        var (model, group, corners) = (root, new List<Model>(), 0);
+        foreach (var source in sources)
+        {
+            var more = source.Exists() ? source.Mesh?.VertexCount ?? 0 : 0;
+            if (corners + more > Mesh.MaxVertices)
+            {
+                model.Mesh = KVLoomCommon.combineMesh(group);
+                model = Make(new SceneObject("area_mesh", root.Object), root.Tint, root.Texture);
+                (group, corners) = ([], 0);
+            }
+            group.Add(source);
+            corners += more;
+        }
+        model.Mesh = KVLoomCommon.combineMesh(group);
+    }
+
+    static Model Root(AreaLook? look) =>
+        Make(new SceneObject("area_mesh") { Active = false }, look?.Tint ?? Color.White, look?.Texture);
+
+    static Model Make(SceneObject owner, Color tint, Texture? texture)
+    {
+        var model = owner.Add<Model>();
+        model.Tint = tint;
+        model.Texture = texture;
         model.IsSeeThrough = true;
         model.CastsShadow = false;
         model.SortingOrder = -1;
