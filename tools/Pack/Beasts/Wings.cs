@@ -27,8 +27,8 @@ sealed class Wings(Clay c, Anatomy body)
     void Wing(int side)
     {
         // The arm goes up and out to the wrist; from there the longest feathers spread.
-        var arm = Profile.Through(At(0, 0, 0), At(0.27f, 0.12f, -0.04f), At(0.52f, 0.3f, -0.03f), At(0.72f, 0.38f, 0.04f));
-        var face = Vector3.Normalize(new(side * -0.15f, 0.1f, 1));
+        var arm = Profile.Through(At(0, 0, 0), At(0.3f, 0.1f, 0.02f), At(0.58f, 0.24f, 0.07f), At(0.8f, 0.28f, 0.16f));
+        var face = Vector3.Normalize(new(side * 0.1f, 0.1f, 1));
         // Each lies on the next like a tile on a roof.
         var tile = Vector3.Normalize(face - Vector3.Normalize(arm(1) - arm(0)) * 0.32f);
         var (feathers, tips) = (_beast.Feathers, _beast.FeatherTips);
@@ -51,7 +51,7 @@ sealed class Wings(Clay c, Anatomy body)
                 var at = i / (count - 1f);
                 // From the back's, which hang, to the first, which stands up.
                 var turn = float.Lerp(-74, 48, MathF.Pow(at, 0.85f));
-                var way = new Vector3(side * Profile.Cos(turn) * 0.95f, Profile.Sin(turn), -0.34f + 0.2f * at);
+                var way = new Vector3(side * Profile.Cos(turn) * 0.95f, Profile.Sin(turn), 0.02f + 0.2f * at);
                 var size = length * (0.5f + 0.5f * Profile.Step(0, 0.8f, at)) * 0.72f * Span;
                 var root = arm(0.12f + 0.88f * at) + face * (lift + 0.002f * i) * Span;
                 c.Strand(
