@@ -88,12 +88,13 @@ sealed partial class Expedition
 
     public void Advertise(Person by)
     {
+        var isFirst = !IsAdvertised;
+        if (isFirst)
+            Alliance.Log(EAllianceLogMsgType.INVITE_JOIN_EXPLORE, [by.Name]);
         by.Post(ChatRules.AllianceChannel(AllianceId), Words.Of(EMsgType.ALLIANCE_EXPLORE, new Common_MsgShareExplore((int)Level)));
-        if (IsAdvertised)
-            return;
         IsAdvertised = true;
-        Alliance.Log(EAllianceLogMsgType.INVITE_JOIN_EXPLORE, [by.Name]);
-        ExploreLife.Volunteer(this);
+        if (isFirst)
+            ExploreLife.Volunteer(this);
     }
 
     /// <summary>Who leaves the alliance takes their heroes along.</summary>
