@@ -87,8 +87,9 @@ public sealed class TableCheckTests : WorldTest
         ["content/tables/plot_quests.tsv:4: TRAIN opens at level 3, and who comes to this quest may be at 2"],
         Check(
             ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:3:-1"),
-            ("func_unlock", "type\tsimple_unlock_id\tignore_pop_unlock_tip\nTRAIN\t1\tTRUE"),
-            ("player_level", "lv\texp\n1\t0\n2\t100\n3\t100"), ("currency", "type\nEXP"), ("chapter", "id\n1"), ("reward", "id\n5"),
+            ("func_unlock", "type\tsimple_unlock_id\tname\nTRAIN\t1\t#1_li"),
+            ("player_level", "lv\texp\tunlock_system_args\n1\t0\n2\t100\n3\t100\t#1_li"),
+            ("currency", "type\nEXP"), ("chapter", "id\n1"), ("reward", "id\n5"),
             ("chapter_point", "id\tchapter_id\treward_id\n1\t1\t5"),
             ("reward_item", "id\treward_id\tcertainly_drop_item_count_list\n1\t5\tCURRENCY-5:60"),
             ("plot_quests", "id\tnext_id\tgo_to\tfinish_condition\titem_list\n1\t2\t\tCS_BATTLE:LAST_PASSED_CHAPTER:1:-1\tCURRENCY-5:40"

@@ -9,8 +9,7 @@ public sealed class ReturnRuleTests : RuleTest
     [Fact]
     public void What_nobody_could_use_is_paid_back_by_mail_once()
     {
-        Enter();
-        Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand($"give BAG_ITEM {FortuneStick} 3"));
+        Enter().Add(EItemType.BAG_ITEM, FortuneStick, 3);
         for (var login = 0; login < 2; login++)
         {
             Upgrade();
