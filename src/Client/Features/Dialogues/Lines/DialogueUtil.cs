@@ -32,13 +32,13 @@ public static partial class DialogueUtil
     public static DialoguePartner? Find(GRefdataCoreMgr tables, EDialogueNpcEnum type, long id)
     {
         if (type.IsConsort && tables.consortRefCore.getRef(id) is { } consort)
-            {
+        {
             var welcome = type == EDialogueNpcEnum.CONSORT ? consort.normal_text.FirstOrDefault() : consort.visit_first_meet_say;
             return new(
                 consort.consort_name, consort.desc, welcome, consort.td_show, consort.image, consort.icon, consort.bazaar_dlg_bg);
         }
         if (type.IsHero && tables.heroRefCore.getRef(id) is { } hero)
-            {
+        {
             var welcome = tables.heroDialogueRefCore.getRef(hero.dialogue_id)?.dialogue;
             return new(hero.hero_name, hero.desc, welcome, hero.td_show, hero.spt_icon, hero.spt_icon_small, hero.bazaar_dlg_bg);
         }
