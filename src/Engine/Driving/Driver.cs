@@ -59,10 +59,10 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// </summary>
     public bool IsWalk { get; init; }
 
-    /// <summary>Somebody reads the answers while they type: what the realm refuses is told, and the next line follows.</summary>
+    /// <summary>Somebody reads the answers while they type: what is refused is told, and the next line follows.</summary>
     public bool IsTyped { get; init; }
 
-    /// <summary>The realm has refused a line that was typed.</summary>
+    /// <summary>A line that was typed is unknown, or the realm has refused it.</summary>
     public bool WasRefused { get; private set; }
 
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
@@ -105,8 +105,12 @@ public sealed partial class Driver : IInputSource, IDisposable
         var words = new DriverWords(line);
         Allow(words.TakeIf("within") ? words.Number("the time") : UsualTime);
         var name = words.Take("what to do");
-        yield return _commands.TryGetValue(name, out var command) ? command(this, words)
-            : throw new DriverFault($"'{name}' is none of {string.Join(", ", _commands.Keys)}");
+        if (!_commands.TryGetValue(name, out var command))
+        {
+            Refuse($"'{name}' is none of {string.Join(", ", _commands.Keys)}");
+            yield break;
+        }
+        yield return command(this, words);
         if (Afterwards != null)
             yield return Afterwards(line);
     }
@@ -241,6 +245,14 @@ public sealed partial class Driver : IInputSource, IDisposable
             _errors.Clear();
             return errors;
         }
+    }
+
+    void Refuse(string reason)
+    {
+        if (!IsTyped)
+            throw new DriverFault(reason);
+        WasRefused = true;
+        Output.WriteLine(reason);
     }
 
     void Fail(string reason)

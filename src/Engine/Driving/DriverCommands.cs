@@ -183,18 +183,15 @@ public sealed partial class Driver
             throw new DriverFault("no local realm runs");
         var answer = Realm(words.Rest());
         yield return Until(() => answer.IsCompleted, () => "the realm doesn't answer");
-        string text;
         try
         {
-            text = answer.GetAwaiter().GetResult();
+            if (answer.GetAwaiter().GetResult() is { Length: > 0 } text)
+                Output.WriteLine(text);
         }
-        catch (DriverFault refusal) when (IsTyped)
+        catch (DriverFault refusal)
         {
-            WasRefused = true;
-            text = refusal.Message;
+            Refuse(refusal.Message);
         }
-        if (text != "")
-            Output.WriteLine(text);
     }
 
     IEnumerator Quit(DriverWords words)

@@ -64,8 +64,11 @@ public sealed class Publisher(string data, int client)
     /// <param name="name">Null for all of the kind.</param>
     public void Withdraw(PackageKind kind, string? name = null)
     {
-        List<Publication> rest = [.. All.Where(one => one.Kind != kind || name != null && one.Name != name)];
-        Change(rest.Count < All.Count ? List with { Offered = rest } : throw new ArgumentException($"no such {kind} is published"));
+        List<Publication> rest = [.. All.Where(one => one.Kind != kind
+            || name != null && !one.Name.Equals(name, StringComparison.OrdinalIgnoreCase))];
+        Change(rest.Count < All.Count
+            ? List with { Offered = rest }
+            : throw new ArgumentException($"no such {kind} is published; 'published' lists what is".ToLowerInvariant()));
     }
 
     void Change(Catalogue list)

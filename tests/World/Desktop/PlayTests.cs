@@ -47,10 +47,11 @@ public sealed class PlayTests
     }
 
     [Fact]
-    public void A_realm_that_refuses_a_typed_line_says_why_and_takes_the_next()
+    public void A_typed_line_that_is_refused_says_why_and_the_next_follows()
     {
-        var (code, output, errors) = Play("realm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree", "--headless");
+        var (code, output, errors) = Play("reallm published\nrealm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree", "--headless");
         Assert.Equal((1, ""), (code, errors));
+        Assert.Contains("'reallm' is none of", output);
         Assert.Contains("there is no file", output);
         Assert.Contains("dev_win_login_way", output);
     }
