@@ -21,20 +21,26 @@ static class SharedNumbers
     public static string Text => string.Concat(
         s_all.Select(static one => $"{one.Key} {string.Join(' ', one.Value.Select(static member => $"{member.Key}={member.Value}"))}\n"));
 
-    /// <returns>The first member of each enumeration whose number stands for something else now.</returns>
+    /// <returns>What is wrong with the first member of each enumeration whose number stands for something else now.</returns>
     public static IEnumerable<Fault> Compare(WorkTree tree)
     {
         var path = Path.Combine(tree.Root, ListPath);
         foreach (var (at, line) in (File.Exists(path) ? File.ReadAllLines(path) : []).Index())
             if (line.Split(' ') is [var name, .. var members]
                 && s_all.TryGetValue(name, out var now)
-                && members.Select(static member => member.Split('=')).FirstOrDefault(was => IsChanged(now, was[0], was[1])) is { } first)
-                yield return new Fault(
-                    ListPath,
-                    at + 1,
-                    $"{name}.{first[0]} was {first[1]}, which saves and modules hold: each keeps its number, and new ones go last");
+                && members.Select(member => Change(now, member.Split('='))).FirstOrDefault(static change => change != null) is { } first)
+                yield return new Fault(ListPath, at + 1, $"{name}.{first}");
     }
 
-    static bool IsChanged(Dictionary<string, string> now, string name, string number) =>
-        now.TryGetValue(name, out var today) ? today != number : now.ContainsValue(number);
+    /// <returns>Null for a member that has kept its number, or is gone with it.</returns>
+    static string? Change(Dictionary<string, string> now, string[] member)
+    {
+        var (name, number) = (member[0], member[1]);
+        if (now.TryGetValue(name, out var today))
+            return today == number ? null
+                : $"{name} was {number} and is {today}, but saves and modules hold its number: each keeps its own, and new ones go last";
+        return now.FirstOrDefault(one => one.Value == number).Key is { } other
+            ? $"{name} was {number}, which is {other} now: new ones go last, and one that only got another name gets it in this line, too"
+            : null;
+    }
 }
