@@ -49,7 +49,8 @@ public sealed class PlayTests
     [Fact]
     public void A_typed_line_that_is_refused_says_why_and_the_next_follows()
     {
-        var (code, output, errors) = Play("reallm published\nrealm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree", "--headless");
+        const string Lines = "reallm published\nrealm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree";
+        var (code, output, errors) = Play(Lines, "--headless");
         Assert.Equal((1, ""), (code, errors));
         Assert.Contains("'reallm' is none of", output);
         Assert.Contains("there is no file", output);
