@@ -104,7 +104,13 @@ static class AllianceLife
             || alliance.Applicants.Count >= MostApplicants
             || dice.Pick(realm.People.Of(Alliances.ServerOf(alliance.Id)).Where(IsFree)) is not { } who)
             return;
-        if (alliance.IsFreeToJoin)
+        // People spread. If all came to a player's alliance, it would soon win every contest between them.
+        var rival = realm.EditAlliances(Alliances.ServerOf(alliance.Id))
+            .Where(one => one != alliance && one.HasRoom && IsLedByPeople(one))
+            .MaxBy(static one => one.Power);
+        if (rival?.Members.Count < alliance.Members.Count)
+            rival.Admit(who);
+        else if (alliance.IsFreeToJoin)
             alliance.Admit(who);
         else
             alliance.AddApplicant(who);

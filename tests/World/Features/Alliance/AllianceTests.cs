@@ -1,6 +1,7 @@
 using System.Text;
 using Client.Features.Alliance;
 using Protocol;
+using Realm.Core;
 using Realm.Shared;
 using Tables;
 
@@ -62,6 +63,20 @@ public sealed class AllianceTests : PlayerTest
         Assert.InRange(people[0].Count(), 15, 50);
         var crowded = all.MaxBy(static one => one.allianceMemberCount)!;
         Assert.Equal(Full, _mei.Ask<GS2GC_023_002_RetJoinAlliance>(new GC2GS_023_002_ReqJoinAlliance(crowded.allianceId)).errCode);
+    }
+
+    [Fact]
+    public void People_spread_so_that_a_players_alliance_keeps_a_match()
+    {
+        Alliances.ReqCreateAlliance("Kites", "", "", "", Password, true, 1);
+        Until(Alliances.isJoinAlliance);
+        for (var i = 0; i < 15; i++)
+            Realm.Raise(new Pulse(0));
+
+        var all = _mei.Ask<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList()).allianceRankBaseList;
+        var own = all.Find(static one => one.allianceId == Mine.AllianceId)!.allianceMemberCount;
+        Assert.Equal(10, own);
+        Assert.InRange(all[0].allianceMemberCount, own - 1, own);
     }
 
     [Fact]
