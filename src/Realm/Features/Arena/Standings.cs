@@ -45,7 +45,9 @@ static class Standings
     public static int Earned(this Person person, ERankID list, int season, double share)
     {
         var dice = person.Dice($"{list} {season}");
-        var best = person.Level * (list == ERankID.ARENA_KILL ? 1.2 : 30) * (0.45 + 0.8 * dice.NextDouble());
+        // Those who have grown far beyond their rank win nearly all their fights, as a player of their strength does.
+        var eachRank = list == ERankID.ARENA_KILL ? 1.2 : 30 + person.Mastery * person.Mastery / 40.0;
+        var best = person.Level * eachRank * (0.45 + 0.8 * dice.NextDouble());
         return person.Competes() ? (int)(best * Math.Pow(share, 0.8 + 0.7 * dice.NextDouble())) : 0;
     }
 
