@@ -53,9 +53,7 @@ partial class _ATGGUIWndTutoriallBase<T>
     void Watch()
     {
         StepAside(!IsOnline || IsElsewhere || !Moments.instance.Lets(ERank.GUIDE));
-        if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
-            GiveUp(rests: true);
-        else if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
+        if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
             GiveUp(rests: false);
     }
 
