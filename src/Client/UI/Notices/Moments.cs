@@ -153,6 +153,14 @@ public static class MomentWays
     /// <summary>Until the scope ends, nothing that comes unasked covers what the player is watching.</summary>
     public static void TakeEyes(this Scope life) => life.HoldEyes(ERank.MOMENT);
 
+    /// <summary>The same, and the player can only watch: the back key is off, and a guide steps aside.</summary>
+    public static void TakeStage(this Scope life)
+    {
+        life.TakeEyes();
+        ZRGUIQueueMgr.instance.CloseRollBack();
+        life.Token.Register(static () => ZRGUIQueueMgr.instance.OpenRollBack());
+    }
+
     /// <summary>Until the scope ends, what the rank goes before has to wait.</summary>
     public static void HoldEyes(this Scope life, ERank rank, Func<bool>? isSeen = null) => Moments.instance.Add(life, rank, isSeen);
 }

@@ -96,7 +96,11 @@ public sealed partial class GGUIWndHeroDrawCardMainMatch : _A_GGUI_Wnd<GGUIMonoH
         if (_isGliding)
             return;
         _isGliding = true;
-        await scope.Of(glide());
+        using (var way = scope.Inner())
+        {
+            way.TakeStage();
+            await way.Of(glide());
+        }
         _isGliding = false;
         if (ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeHeroDrawCard)
             Draws.setMatchType(pool);

@@ -68,8 +68,10 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
         {
             if (GRefdataCoreMgr.instance.sfxRefCore.getRef(wnd.sfxId) is { } effect)
             {
+                using var show = work.Inner();
+                show.TakeStage();
                 work.playUISfx(wnd.sfxId, wnd.sfxPosition);
-                await work.Wait(effect.duration_ms / 1000.0);
+                await show.Wait(effect.duration_ms / 1000.0);
             }
             else
                 Log.Error($"获取特效表数据错误，id：{wnd.sfxId}");

@@ -119,11 +119,12 @@ partial class _ATGGUIWndTutoriallBase<T>
                 _dealBtnClick(0);
                 return;
             }
-            // His words are out of date when he comes back.
-            if (_isAside && _speaker?.isShow == true && IsReached(step, until))
+            // What the last step has brought is told first.
+            var isKept = _isAside || !isTold && Moments.instance.IsTelling;
+            // His last words are out of date by then.
+            if (isKept && _speaker?.isShow == true)
                 _ = _speaker.hideWnd();
-            // What the last step has brought rises first.
-            var isSeen = !_isAside && !GUIAddSceneCloudBridge.instance.IsOver && (isTold || !Moments.instance.IsTelling);
+            var isSeen = !isKept && !GUIAddSceneCloudBridge.instance.IsOver;
             if (isSeen && !isNear)
                 isNear = step.Spot?.Approach() != false;
             var isPlaced = isSeen && isNear && _initMovementMask(step, dealer);
