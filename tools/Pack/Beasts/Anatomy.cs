@@ -149,7 +149,7 @@ sealed partial class Anatomy
             .. (b.Tail switch
             {
                 Tail.Short or Tail.Scut => (ReadOnlySpan<(float, float)>)[(0, 0), (0.01f, 0.05f), (-0.03f, 0.1f), (-0.08f, 0.12f)],
-                Tail.Long => [(0, 0), (-0.14f, 0.2f), (-0.36f, 0.3f), (-0.4f, 0.5f), (-0.26f, 0.62f)],
+                Tail.Long => [(0, 0), (-0.04f, 0.2f), (0.04f, 0.42f), (0.26f, 0.52f), (0.46f, 0.42f)],
                 Tail.Brush => [(0, 0), (-0.1f, 0.22f), (-0.26f, 0.46f), (-0.24f, 0.74f), (-0.06f, 0.96f)],
                 _ => [(0, 0), (0.02f, 0.13f), (-0.14f, 0.22f), (-0.34f, 0.24f), (-0.52f, 0.21f)],
             }).ToArray().Select(at => root + Vector3.Transform(new Vector3(0, at.Item1, -at.Item2) * b.Height, fan)),

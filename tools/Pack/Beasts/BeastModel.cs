@@ -80,7 +80,8 @@ sealed class BeastModel(Beast beast, Rig? rig = null)
     Glaze Dress(Vector3 place, Vector3 outward, Color color)
     {
         var trunk = Profile.Step(beast.Height - Anatomy.Depth * 1.1f, beast.Height - Anatomy.Depth * 0.7f, place.Y);
-        color = Color.Lerp(color, beast.Belly, Profile.Step(-0.1f, -0.75f, outward.Y) * trunk);
+        var tail = Profile.Step(-0.5f, -0.56f, place.Z / beast.Length);
+        color = Color.Lerp(color, beast.Belly, Profile.Step(-0.1f, -0.75f, outward.Y) * trunk * (1 - tail));
         var back = Profile.Step(0.25f, 0.95f, outward.Y) * trunk;
         color = beast is { Coat: Coat.Plain, Marks.A: > 0 } ? Color.Lerp(color, beast.Marks, back * 0.8f) : color.Darker(0.14f * back);
         if (beast.Coat == Coat.Patches)

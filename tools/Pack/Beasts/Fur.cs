@@ -163,6 +163,7 @@ sealed class Fur(Clay c, Anatomy body)
                 Vector3.UnitX);
         }
     }
+
     /// <summary>All that shows of a stub on a round rump.</summary>
     void Scut()
     {
