@@ -55,7 +55,7 @@ static class Glade
         return Weave(vertices, s_columns.Length);
     }
 
-    /// <summary>Deep in the middle, and light where it is shallow.</summary>
+    /// <summary>Deep in the middle, light where it is shallow, and rippled along its way.</summary>
     public static Mesh Stream()
     {
         float[] rows = [-13, -11.5f, -10, -8, -5, -2, 2, 5, 8, 10, 11.5f, 13];
@@ -70,7 +70,8 @@ static class Glade
                 Position = new(x, -0.1f, z),
                 Normal = MeshVertex.PackDirection(Vector3.UnitY),
                 Color = Color.Lerp(Color.Parse("#3A8CA6"), Color.Parse("#A4DCD4"), shallow).Packed,
-                Bones = MeshVertex.PackBones(0, paint: MeshPaint.Water),
+                Uv = MeshVertex.PackUv(new Vector2(x, z) / 6),
+                Bones = MeshVertex.PackBones(0, paint: MeshPaint.Water, leaf: Wilds.Ripples),
             };
         }
         return Weave(vertices, across);
@@ -91,8 +92,10 @@ static class Glade
     static Vector3 Place(float x, float z, bool hasFord)
     {
         var shore = hasFord ? Ford + 1.5f * MathF.Sin(x * 0.21f) - MathF.Abs(z) : -Length;
+        // Even where the water ends, or its edge would be as jagged as the net of this ground.
+        var depth = MathF.Min(MathF.Max(shore + 1.5f, 0) * 0.07f, Depth);
         var hills = Soft(MathF.Abs(x) - Level, 34) * (10 + 4 * Wave(z, 2, x * 0.09f) + 1.5f * Wave(z, 5, x * 0.2f));
-        return new(x, hills * Soft(-shore, 22) - Depth * Soft(shore, 3), z);
+        return new(x, hills * Soft(-shore, 22) - depth, z);
     }
 
     static (Color Color, int Leaf) Dress(Vector3 at)

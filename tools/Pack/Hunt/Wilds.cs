@@ -10,7 +10,7 @@ static class Wilds
     const string Path = "models/wilds.qpk";
 
     /// <summary>Leaves of its paintwork.</summary>
-    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5;
+    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6;
 
     /// <summary>Rough, since there are dozens of them.</summary>
     static readonly (string Name, Action<Clay> Shape)[] s_trees =
@@ -44,7 +44,7 @@ static class Wilds
                 Add(name, shape, new Clay());
             bundle.Add("glade", "mesh", Glade.Ground(hasFord: false).ToBytes(), needs);
             bundle.Add("ford", "mesh", Glade.Ground(hasFord: true).ToBytes(), needs);
-            bundle.Add("stream", "mesh", Glade.Stream().ToBytes());
+            bundle.Add("stream", "mesh", Glade.Stream().ToBytes(), needs);
 
             void Add(string name, Action<Clay> shape, Clay clay)
             {
@@ -79,6 +79,10 @@ static class Wilds
         b.Leaf(Trail, () => Strew(b, 70, 3, 60, i => b.Fill(
             i % 3 == 0 ? "M-4 1Q-4 -3 0 -3Q4 -3 4 1L2.4 1Q2.4 -1.4 0 -1.4Q-2.4 -1.4 -2.4 1Z" : Brush.Oval(0, 0, 1.8f, 1.2f),
             i % 3 == 1 ? Color.White.WithAlpha(0.3f) : Color.Parse("#6C4430").WithAlpha(0.2f))));
+        b.Leaf(Ripples, () => Strew(b, 34, 5, 14, i => b.Line(
+            i % 3 == 0 ? "M-9 0Q-4 -3 0 -0.6Q4 1.6 9 -1" : "M-6 0.6Q0 -2.4 6 0.6",
+            i % 4 == 0 ? Color.Parse("#1C5C80").WithAlpha(0.28f) : Color.White.WithAlpha(0.32f),
+            0.9f)));
         b.Leaf(Crest, () =>
         {
             var gold = Color.Parse("#FFD878");
