@@ -5,7 +5,6 @@ static class StateRules
 {
     /// <summary>Bytes of one piece of client data; all pieces together usually take a few kilobytes.</summary>
     const int MostClientData = 64 << 10;
-    const int LastClientData = 5;
     [Reason] const int BadIndex = 9030;
 
     internal sealed class StateFile
@@ -31,7 +30,7 @@ static class StateRules
     [Handles]
     internal static GS2GC_011_002_RetSaveClientData SaveClientData(GC2GS_011_002_ReqSaveClientData request, Player player)
     {
-        if (request.index is < 0 or > LastClientData || request.data?.Length > MostClientData)
+        if (!Enum.IsDefined((EClientData)request.index) || request.data?.Length > MostClientData)
             return new(BadIndex);
         player.Get<StateFile>().ClientData[request.index] = request.data ?? [];
         return new(0);
