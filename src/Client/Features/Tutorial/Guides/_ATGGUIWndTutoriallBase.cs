@@ -160,6 +160,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         step.disableGo.ShowIf(false);
         step.enableGo.ShowIf(true);
         step.dragInfo.ForEach(drag => AllowDrag(drag, life));
+        if (step is { isRead: true, nextStepBtn: { } next })
+            life.TakeNextKey(next.Object);
         life.Run(() => Present(step, life));
         afterEnterNewStep();
     }
