@@ -36,6 +36,9 @@ sealed class ArenaSeason
     public int Number;
     public long StartMs;
 
+    /// <summary>Whether masters win points as such. They don't in a season that an earlier version began: no place is lost by it.</summary>
+    public bool HasMasters;
+
     /// <summary>What the realm's own people have won from players and lost to them.</summary>
     public SortedDictionary<long, int> Shifts = [];
 

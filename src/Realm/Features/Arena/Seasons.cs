@@ -36,6 +36,7 @@ static class Seasons
         var season = realm.Store.Get<ArenaSeason>();
         season.Number = FirstSeason;
         season.StartMs = realm.Clock.NowMs - HeadStartMs;
+        season.HasMasters = true;
         realm.At(season.StartMs + ArenaSeason.EndMs, new SeasonTurns());
     }
 
@@ -60,6 +61,7 @@ static class Seasons
         {
             season.Number++;
             season.StartMs += ArenaSeason.NextMs;
+            season.HasMasters = true;
             realm.At(season.StartMs + ArenaSeason.EndMs, turn);
         }
         realm.Players.Online.ForEach(static player => Tell(player, new()));

@@ -46,7 +46,8 @@ static class Standings
     {
         var dice = person.Dice($"{list} {season}");
         // Those who have grown far beyond their rank win nearly all their fights, as a player of their strength does.
-        var eachRank = list == ERankID.ARENA_KILL ? 1.2 : 30 + person.Mastery * person.Mastery / 40.0;
+        var mastery = person.Realm.Season().HasMasters ? person.Mastery : 0;
+        var eachRank = list == ERankID.ARENA_KILL ? 1.2 : 30 + mastery * mastery / 40.0;
         var best = person.Level * eachRank * (0.45 + 0.8 * dice.NextDouble());
         return person.Competes() ? (int)(best * Math.Pow(share, 0.8 + 0.7 * dice.NextDouble())) : 0;
     }
