@@ -6,6 +6,11 @@ namespace Client.Features.Welfare;
 [Node("GQueueMainNodeSevenDay", isOnlyUINode = false), JumpTarget(EMainNodeEffectOp.SEVEN_DAY)]
 public sealed partial class GUIAddSceneSevenDay : _A_AdditionMainUIScene;
 
+partial class GQueueMainNodeSevenDay
+{
+    protected override Lack? Lacks => PlayerSevenDayComponent.instance.isSevenDayFinished ? new("#0_S2C_Error_13903") : null;
+}
+
 [Binding("gui/game_gui.qpk", "win_activity_Seven_day")]
 public sealed class GGUIMonoSevenDayMain : _A_GGUI_BasicUIWndMono
 {
