@@ -255,7 +255,8 @@ sealed class LandscapePainter(Style style)
             canvas.DrawBitmap(
                 above,
                 new SKRect(0, shore - y, whole.Width, shore - y + 1),
-                new SKRect(shift, shore + y, whole.Width + shift, shore + y + 1),
+                // Stretched, so that no wave tears the picture's edge.
+                new SKRect(MathF.Min(2 * shift, 0), shore + y, whole.Width + MathF.Max(2 * shift, 0), shore + y + 1),
                 SKSamplingOptions.Default,
                 paint);
         }
