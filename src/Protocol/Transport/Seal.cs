@@ -19,6 +19,9 @@ public sealed record Seal(PackageKind Kind, string Name, string Version, long Se
     /// <summary>No seal is longer.</summary>
     public const int MostBytes = 4096;
 
+    /// <summary>The sequence of the oldest that wasn't withdrawn. Those before it never run again.</summary>
+    public long Oldest { get; init; }
+
     public long Length { get; init; }
     public string Sha256 { get; init; } = "";
 

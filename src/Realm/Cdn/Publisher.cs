@@ -7,6 +7,9 @@ namespace Realm.Cdn;
 /// <param name="Name">Of the file; for a patch of a table, the table's.</param>
 public sealed record Publication(PackageKind Kind, string Name, long Sequence)
 {
+    /// <summary>The sequence of the first of its name since one was withdrawn.</summary>
+    public long Oldest { get; init; }
+
     /// <summary>Each has an address of its own, by which clients know what they have.</summary>
     public string Path => Kind switch
     {
@@ -49,15 +52,17 @@ public sealed class Publisher(string data, int client)
         if (!Seal.IsPlainName(name))
             throw new ArgumentException($"'{name}' is no plain name");
         // By the clock too, so that it rises also where the list was lost.
-        var made = new Publication(kind, name, Math.Max(List.Sequence + 1, Time.UtcMs / 1000));
+        var sequence = Math.Max(List.Sequence + 1, Time.UtcMs / 1000);
+        var replaced = All.FirstOrDefault(one => (one.Kind, one.Name) == (kind, name));
+        var made = new Publication(kind, name, sequence) { Oldest = replaced?.Oldest ?? sequence };
         var path = Path.Combine(Folder, made.Path);
         SafeFile.Write(path, content);
         SafeFile.Write(
             path + Seal.Extension,
-            new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, key));
+            new Seal(kind, Path.GetFileName(path), $"{sequence}", sequence, client, client) { Oldest = made.Oldest }.Sign(content, key));
         if (kind == PackageKind.Module)
             SafeFile.Write(Path.ChangeExtension(path, ".pdb"), symbols ?? []);
-        Change(new(made.Sequence, [.. All.Where(one => (one.Kind, one.Name) != (kind, name)), made]));
+        Change(new(sequence, [.. All.Where(one => one != replaced), made]));
         return made;
     }
 

@@ -119,9 +119,30 @@ partial class StartTests
         Offer("patch", Built("SamplePatch"));
         _cdn.Trouble.Garbled = MendorMgr.FileName;
         Assert.Equal(("1310 1311 1402 1404", "SELF"), (StartAgain(), Title()));
-
-        static string Title() => PGUIWndVersion.instance.wnd.ClientVersion.Text.Split(' ')[0];
     }
+
+    [Fact]
+    public void Who_was_away_when_a_patch_was_withdrawn_never_runs_it_in_place_of_a_broken_one()
+    {
+        // This assembly patches what it may not.
+        var broken = GetType().Assembly.Location;
+        Offer("patch", Built("SamplePatch"));
+        Assert.Equal("Patched", NextTitle());
+        Offer("patch", broken);
+        Assert.Equal("Patched", NextTitle());
+        _realm.Obey(["withdraw", "patch"]);
+        Offer("patch", broken);
+        Offer("patch", broken);
+        Assert.Equal("SELF", NextTitle());
+
+        string NextTitle()
+        {
+            StartAgain();
+            return Title();
+        }
+    }
+
+    static string Title() => PGUIWndVersion.instance.wnd.ClientVersion.Text.Split(' ')[0];
 
     [Fact]
     public void A_script_changes_its_window_each_time_unless_it_was_edited_or_never_ends()

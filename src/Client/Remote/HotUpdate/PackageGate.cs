@@ -25,6 +25,8 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
         if (Key == "")
             throw new InvalidDataException("no publisher's key is configured");
         var seal = Seal.Open(signed, content, Key);
+        // Also if it can't be loaded: what was withdrawn must not stand in for it.
+        RefuseBefore(seal, seal.Oldest);
         return FindFault(seal, kind, name) is { } fault ? throw new InvalidDataException(fault) : new Package(content, seal);
     }
 
@@ -36,7 +38,7 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
         if (client < seal.MinClient || client > seal.MaxClient)
             return $"it is made for the clients from {seal.MinClient} to {seal.MaxClient}";
         if (seal.Sequence < Known.Sequences.GetValueOrDefault(Line(seal)))
-            return "a newer one has run here";
+            return "it was withdrawn, or a newer one has run here";
         var release = Release(seal);
         var hasFailed =
             Known.Installing.TryGetValue(release, out var process) && !_begun.Contains(release) && !IsAnotherGame(process);
@@ -61,9 +63,15 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
     /// <summary>It is in use: older ones are refused from now on.</summary>
     public void Accept(Package package)
     {
-        if (package.Seal is not { } seal || Known.Sequences.GetValueOrDefault(Line(seal)) >= seal.Sequence)
+        if (package.Seal is { } seal)
+            RefuseBefore(seal, seal.Sequence);
+    }
+
+    void RefuseBefore(Seal seal, long sequence)
+    {
+        if (Known.Sequences.GetValueOrDefault(Line(seal)) >= sequence)
             return;
-        Known.Sequences[Line(seal)] = seal.Sequence;
+        Known.Sequences[Line(seal)] = sequence;
         Save();
     }
 
