@@ -97,6 +97,14 @@ partial class GGUIWndThirdChapterTribe
             await show.Wait(wnd.showLevyResultDelayTime);
             _showLevyResult();
         });
+        // The back key is held back; it ends the show as a tap does.
+        show.Run(async () =>
+        {
+            await show.Until(static () => World.Current.Input.WentDown(Key.Escape));
+            // In the next frame nobody else hears it.
+            await show.NextFrame();
+            _showLevyResult();
+        });
 
         Pause Burst(ELevyType type, EParticleType look, UIRect target)
         {
