@@ -98,7 +98,7 @@ static class Phases
         {
             opening.Freeze();
             foreach (var list in opening.Rankings)
-                realm.Settle(list);
+                realm.Settle(list, Math.Max(Period.Week, opening.EndMs - opening.StartMs));
         }
         foreach (var player in realm.Players.All)
         {

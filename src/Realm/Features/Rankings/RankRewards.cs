@@ -8,9 +8,6 @@ public static class RankRewards
     [Reason] const int NothingDue = 12901;
     [Ref("mail")] const long PrizeMail = 2911;
 
-    /// <summary>Who has been away for longer had no part in the round, though they may still have a place.</summary>
-    const long MostSecondsAway = 7 * Period.Day / Period.Second;
-
     /// <param name="Alliance">The name of the player's own at that time.</param>
     internal sealed record Prize(int Place, long Score, bool IsLeader, string Alliance = "");
 
@@ -30,7 +27,10 @@ public static class RankRewards
 
     /// <summary>A feature calls it when its round ends. What a player has left lying from the last one comes by mail.</summary>
     [Command("makes the rewards of a rank list due, as GENERAL_NPOWER")]
-    public static void Settle(this LocalRealm realm, ERankID list)
+    public static void Settle(this LocalRealm realm, ERankID list) => realm.Settle(list, Period.Week);
+
+    /// <param name="roundMs">Who has been away for longer had no part in the round, though they may still have a place.</param>
+    public static void Settle(this LocalRealm realm, ERankID list, long roundMs)
     {
         realm.Store.Get<SettledLists>().All.Add(list);
         var standings = new Dictionary<int, Func<Player, (int Place, long Score)>>();
@@ -48,7 +48,7 @@ public static class RankRewards
             var file = player.Get<PrizeFile>();
             if (realm.RanksAlliances(list))
                 file.Ended[list] = prize;
-            if (player.ToPerson().SecondsAway() <= MostSecondsAway && Items(player, list, prize).Count > 0)
+            if (player.ToPerson().SecondsAway() * Period.Second <= roundMs && Items(player, list, prize).Count > 0)
                 file.Due[list] = prize;
         }
     }

@@ -66,6 +66,26 @@ public sealed class OldRaceTests : RuleTest
     }
 
     [Fact]
+    public void A_race_of_ten_days_also_pays_who_left_after_the_first()
+    {
+        Enter(level: 14);
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5));
+        Obey($"near {Race} START 0");
+        Enter();
+        var own = Realm.Activity(Race)!;
+        Realm.Turns.Try("a good race", () => Realm.Players.All[0].Progress(own).Tallies[Tally.Power] = 90_000);
+        Restart(() => Sql($"""
+            UPDATE value SET value = replace(replace(CAST(value AS TEXT),
+                '{own.EndMs}', '{own.EndMs + 4 * Period.Day}'),
+                '{own.CloseMs}', '{own.CloseMs + 4 * Period.Day}')
+            WHERE kind = 'Timetable.BegunOpenings'
+            """));
+        Realm.Clock.MoveOn(14 * Period.Day);
+        var list = Realm.Tables.commRankRefCore.getRef(own.Row.rank_id)!.rank_name;
+        Assert.Single(Realm.Players.All[0].Mails(), letter => letter.Row == PrizeMail && letter.Words[0] == list);
+    }
+
+    [Fact]
     public void What_was_reached_comes_by_mail_when_an_opening_was_never_ended()
     {
         var player = Enter(level: 14);
