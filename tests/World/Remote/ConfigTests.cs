@@ -154,7 +154,7 @@ public sealed class ConfigTests : CdnTest
     public void Switches_that_cant_be_read_leave_the_earlier_ones()
     {
         Configure(new { platformId = 7 });
-        foreach (var list in (object[])[(object[])[new { id = "shop", is_open = 1 }], (object?[])[null]])
+        foreach (var list in (object[])[(object[])[new { id = "shop", is_open = 1 }], "no list"])
         {
             Cdn.Publish("switch/7/-1/1", $"{Requests.Count}", list);
             var told = Calls.Count;
