@@ -36,8 +36,11 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         wnd.showSingleOpBar.Active = Training.SlotCount < MultiOpSlots;
         wnd.btnAutoFinsh.Active = Training.checkHasAnyFinishedSlot();
         wnd.btnAutoDispatch.Active = !wnd.btnAutoFinsh.Active;
-        if (ClientData_TrainGroup.instance.HeroCount > 0 != _hasGroup)
-            wnd.btnAutoDispatch.Grey(!(_hasGroup = !_hasGroup));
+        var hasGroup = ClientData_TrainGroup.instance.HeroCount > 0;
+        if (hasGroup == _hasGroup)
+            return;
+        _hasGroup = hasGroup;
+        wnd.btnAutoDispatch.Grey(!hasGroup);
     }
 
     public void updateSlotNumBar()
