@@ -119,6 +119,8 @@ partial class StartTests
         Offer("patch", Built("SamplePatch"));
         _cdn.Trouble.Garbled = MendorMgr.FileName;
         Assert.Equal(("1310 1311 1402 1404", "SELF"), (StartAgain(), Title()));
+
+        static string Title() => PGUIWndVersion.instance.wnd.ClientVersion.Text.Split(' ')[0];
     }
 
     [Fact]
@@ -127,22 +129,14 @@ partial class StartTests
         // This assembly patches what it may not.
         var broken = GetType().Assembly.Location;
         Offer("patch", Built("SamplePatch"));
-        Assert.Equal("Patched", NextTitle());
+        Assert.EndsWith("1402 1403", StartAgain());
         Offer("patch", broken);
-        Assert.Equal("Patched", NextTitle());
+        Assert.EndsWith("1402 1403", StartAgain());
         _realm.Obey(["withdraw", "patch"]);
         Offer("patch", broken);
         Offer("patch", broken);
-        Assert.Equal("SELF", NextTitle());
-
-        string NextTitle()
-        {
-            StartAgain();
-            return Title();
-        }
+        Assert.EndsWith("1402 1404", StartAgain());
     }
-
-    static string Title() => PGUIWndVersion.instance.wnd.ClientVersion.Text.Split(' ')[0];
 
     [Fact]
     public void A_script_changes_its_window_each_time_unless_it_was_edited_or_never_ends()
