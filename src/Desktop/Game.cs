@@ -40,6 +40,7 @@ sealed class Game(Options options, TextReader? lines)
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
         if (!options.Headless)
             HugePages.Prefer();
+        HttpClient.DefaultProxy = new OuterProxy(HttpClient.DefaultProxy);
         var game = new Game(options, lines);
         int? code = null;
         while (code == null)
