@@ -6,12 +6,15 @@ namespace Engine;
 /// <summary>A window with OpenGL graphics. It belongs to the thread that opened it.</summary>
 public sealed class RaylibDevice : IDevice
 {
+    /// <summary>What title and task bars may cover of a monitor, at a scale of 100%.</summary>
+    const float Bars = 100;
+
     readonly RaylibInput _input = new();
     readonly RaylibGraphics _graphics;
     readonly RaylibGraphics3D _graphics3D;
     bool _hasPicture;
 
-    /// <param name="size">In units of the system's desktop; none for a portrait window that suits the monitor.</param>
+    /// <param name="size">In pixels; none for a portrait window that suits the monitor.</param>
     /// <param name="icon">The path of a file of icons; none for the system's own.</param>
     public RaylibDevice(string title, Vector2 size = default, string icon = "")
     {
@@ -26,13 +29,17 @@ public sealed class RaylibDevice : IDevice
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window could be opened. Is there a display, and OpenGL 3.3?");
+        // The library scales the mouse by the size that it asked for, once and for all, and the window rarely keeps that.
+        Raylib.SetMouseScale(1, 1);
         if (File.Exists(icon))
             WindowIcon.Use(File.ReadAllBytes(icon));
         // The blend mode of an earlier window is remembered, and would never be set on this one.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 360);
-        if (!known)
+        if (known)
+            Resize((int)size.X, (int)size.Y);
+        else
             FitMonitor();
         ReadSize();
         _graphics = new RaylibGraphics(this);
@@ -61,11 +68,11 @@ public sealed class RaylibDevice : IDevice
         Show();
         Raylib.PollInputEvents();
         ReadSize();
-        _input.Read(input, ScreenSize);
+        _input.Read(input, ScreenSize, Unit);
         return !Raylib.WindowShouldClose();
     }
 
-    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+    public void Resize(int width, int height) => Raylib.SetWindowSize((int)(width / Unit.X), (int)(height / Unit.Y));
 
     public void Present(bool keep = false)
     {
@@ -94,13 +101,17 @@ public sealed class RaylibDevice : IDevice
         _hasPicture = false;
     }
 
+    /// <summary>Pixels in what the library counts windows and the mouse by. Only a Mac has other units than pixels.</summary>
+    static Vector2 Unit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
+
     void ReadSize() => ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>As high as the monitor comfortably allows.</summary>
     static void FitMonitor()
     {
         var monitor = Raylib.GetCurrentMonitor();
-        var height = (int)(Raylib.GetMonitorHeight(monitor) * 0.88f);
+        var whole = Raylib.GetMonitorHeight(monitor);
+        var height = (int)MathF.Min(whole * 0.88f, whole - Bars * Raylib.GetWindowScaleDPI().Y / Unit.Y);
         if (height < 400)
             return;
         height = Math.Min(height, 1920);
@@ -110,6 +121,6 @@ public sealed class RaylibDevice : IDevice
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition(
             (int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2,
-            (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - height) / 2);
+            (int)corner.Y + (whole - height) / 2);
     }
 }

@@ -13,11 +13,10 @@ sealed class RaylibInput : IDisposable
     readonly Composition _composition = new();
     int _owedPresses;
 
-    public void Read(Input input, Vector2 screenSize)
+    /// <param name="unit">Pixels in what the library counts places by.</param>
+    public void Read(Input input, Vector2 screenSize, Vector2 unit)
     {
-        // The library gives places in units of the window, which are not pixels on every screen.
-        var pixels = screenSize / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        var place = Raylib.GetMousePosition() * pixels;
+        var place = Raylib.GetMousePosition() * unit;
         place.Y = screenSize.Y - place.Y;
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (MissedTap(isDown && !input.Pointer.IsDown) && !isDown)
