@@ -38,7 +38,7 @@ need_screen() {
     need libxi6 has_library 'libXi\.so\.6'
     need libxinerama1 has_library 'libXinerama\.so\.1'
     need libxrandr2 has_library 'libXrandr\.so\.2'
-    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || need xvfb command -v Xvfb >/dev/null
+    [ -n "${DISPLAY:-}" ] || need xvfb command -v Xvfb >/dev/null
 }
 
 install_missing() {

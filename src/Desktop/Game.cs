@@ -26,6 +26,7 @@ sealed class Game(Options options, TextReader? lines)
     public static int Run(Options options, TextWriter faults)
     {
         using var lines = options.Drive == null ? null : OpenLines(options.Drive);
+        MachineFault.CheckLibraries(options.Headless);
         var log = options.LogPath;
         string? passing = null;
         if (options is { IsWalk: true, HasData: false })
@@ -160,15 +161,20 @@ sealed class Game(Options options, TextReader? lines)
         if (_isVirtual)
         {
             if (options.HasPlayer)
-                throw new ArgumentException(
-                    "There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
+                throw new PlatformNotSupportedException(MachineFault.NoDisplay);
             _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.
         var size = options.HasPlayer ? default : new Vector2(540, 960);
         if (options.Size is { } given)
             size = new Vector2(given.Width, given.Height);
-        World.Open(new RaylibDevice(Title, size, PackagedFiles.Locate("palace.ico")));
+        World.Open(new RaylibDevice(Title, EndWithoutOpenGL, size, PackagedFiles.Locate("palace.ico")));
+    }
+
+    static void EndWithoutOpenGL()
+    {
+        Terminal.Complain(MachineFault.NoOpenGL);
+        Environment.Exit(Terminal.Refused);
     }
 
     static TextReader OpenLines(string path)

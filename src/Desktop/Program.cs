@@ -6,6 +6,7 @@ using Realm;
 try
 {
     var options = Options.Parse(args);
+    Terminal.HasPlayer = options.HasPlayer;
     if (!options.HasPlayer)
         Terminal.Join();
     if (options.AsksForHelp)
@@ -25,5 +26,5 @@ try
 catch (Exception fault) when (fault is ArgumentException or PlatformNotSupportedException)
 {
     Terminal.Complain(fault.Message);
-    return 2;
+    return Terminal.Refused;
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
+using static Engine.SystemLanguage;
 
 namespace Desktop;
 
@@ -45,6 +46,4 @@ static class WorldFault
             "无法写入存档，请检查磁盘空间。"),
         _ => fault.Message,
     };
-
-    static string Say(string english, string chinese) => SystemLanguage.IsChinese ? chinese : english;
 }

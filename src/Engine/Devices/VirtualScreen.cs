@@ -42,7 +42,7 @@ public sealed partial class VirtualScreen : IDisposable
     }
 
     /// <summary>Whether no window can be opened without one.</summary>
-    public static bool IsNeeded => OperatingSystem.IsLinux() && !IsSet("WAYLAND_DISPLAY") && !(IsSet("DISPLAY") && Answers());
+    public static bool IsNeeded => OperatingSystem.IsLinux() && !(IsSet("DISPLAY") && Answers());
 
     public void Dispose()
     {

@@ -12,6 +12,9 @@ public static partial class SystemLanguage
 
     public static bool IsChinese => Name.StartsWith("zh", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>What the program says before the game knows its player's language.</summary>
+    public static string Say(string english, string chinese) => IsChinese ? chinese : english;
+
     /// <summary>As in "French"; "Unknown" if the system doesn't tell, or for a rarer one.</summary>
     public static string EnglishName => Name.Split('-')[0] switch
     {

@@ -41,10 +41,9 @@ static class Upgrades
                 realm.Store.RaiseVersion(due[^1].Number);
         });
         if (refusal != null)
-            throw new IOException(
-                (SystemLanguage.IsChinese
-                    ? "此存档无法升级到当前版本的游戏，存档未作任何改动："
-                    : "This world can't be brought up to this version of the game, and is as it was: ") + refusal.Message);
+            throw new IOException(SystemLanguage.Say(
+                "This world can't be brought up to this version of the game, and is as it was: ",
+                "此存档无法升级到当前版本的游戏，存档未作任何改动：") + refusal.Message);
         if (due.Count > 0)
             Log.Info($"The world is brought up to this version by {string.Join(", ", due.Select(static one => one.Entry.Name))}");
     }

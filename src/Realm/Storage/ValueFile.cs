@@ -42,10 +42,9 @@ sealed class ValueFile : IDisposable
         if (file.Version > newest)
         {
             file.Dispose();
-            throw new IOException(
-                SystemLanguage.IsChinese
-                    ? "此存档来自更新版本的游戏，请先更新游戏。"
-                    : "This world was saved by a newer version of the game. Please update the game.");
+            throw new IOException(SystemLanguage.Say(
+                "This world was saved by a newer version of the game. Please update the game.",
+                "此存档来自更新版本的游戏，请先更新游戏。"));
         }
         file.WaitForDisk(outlastsPower);
         file.Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();

@@ -23,12 +23,13 @@ public sealed class PlayTests
     }
 
     /// <param name="data">Keeps what is saved for the next run.</param>
-    internal static (int Code, string Output, string Errors) PlayIn(string data, string lines, params string[] options)
+    internal static (int Code, string Output, string Errors) PlayIn(string data, string lines, params string[] options) =>
+        Run(new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--data", data, .. options]), lines);
+
+    static (int Code, string Output, string Errors) Run(ProcessStartInfo start, string lines)
     {
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--data", data, .. options])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-        })!;
+        start.RedirectStandardInput = start.RedirectStandardOutput = start.RedirectStandardError = true;
+        using var game = Process.Start(start)!;
         var errors = game.StandardError.ReadToEndAsync();
         game.StandardInput.Write(lines);
         game.StandardInput.Close();
@@ -55,6 +56,18 @@ public sealed class PlayTests
         Assert.Contains("'reallm' is none of", output);
         Assert.Contains("there is no file", output);
         Assert.Contains("dev_win_login_way", output);
+    }
+
+    [Fact]
+    public void Without_the_OpenGL_it_needs_the_game_says_so_and_ends()
+    {
+        var start = new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--gallery"]);
+        // Mesa's drivers then pass for older ones.
+        start.Environment["MESA_GL_VERSION_OVERRIDE"] = "2.1";
+        start.Environment["LC_ALL"] = "C.UTF-8";
+        var (code, _, errors) = Run(start, "");
+        Assert.Equal(2, code);
+        Assert.Contains("needs OpenGL 3.3", errors);
     }
 
     [Fact]

@@ -14,9 +14,10 @@ public sealed class RaylibDevice : IDevice
     readonly RaylibGraphics3D _graphics3D;
     bool _hasPicture;
 
+    /// <param name="endWithoutOpenGL">Ends the program: the library doesn't survive a system without OpenGL 3.3.</param>
     /// <param name="size">In pixels; none for a portrait window that suits the monitor.</param>
     /// <param name="icon">The path of a file of icons; none for the system's own.</param>
-    public RaylibDevice(string title, Vector2 size = default, string icon = "")
+    public RaylibDevice(string title, Action endWithoutOpenGL, Vector2 size = default, string icon = "")
     {
         RaylibLog.Attach();
         // A minimised window runs on: the game server would miss it.
@@ -26,9 +27,9 @@ public sealed class RaylibDevice : IDevice
         // The title is drawn by the system, which may have fonts of its own.
         if (!FontBook.IsAnyInstalled)
             title += " - no font is installed, so texts stay unseen";
+        RaylibLog.LackingOpenGL = endWithoutOpenGL;
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
-        if (!Raylib.IsWindowReady())
-            throw new PlatformNotSupportedException("No window could be opened. Is there a display, and OpenGL 3.3?");
+        RaylibLog.LackingOpenGL = null;
         // The library scales the mouse by the size that it asked for, once and for all, and the window rarely keeps that.
         Raylib.SetMouseScale(1, 1);
         if (File.Exists(icon))

@@ -9,6 +9,12 @@ static unsafe class RaylibLog
 {
     static readonly string[] s_softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
 
+    /// <summary>What tells of an OpenGL that is missing, too old, or has no format for a window.</summary>
+    static readonly string[] s_lacks = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
+    /// <summary>Called, while it is set, where the system has no OpenGL for a window.</summary>
+    public static Action? LackingOpenGL { get; set; }
+
     /// <summary>The processor draws, for want of a graphics card.</summary>
     public static bool IsSoftwareDrawn { get; private set; }
 
@@ -31,6 +37,8 @@ static unsafe class RaylibLog
                 case TraceLogLevel.Warning: Log.Warning(line); break;
                 default: Log.Debug(line); break;
             }
+            if (LackingOpenGL != null && Array.Exists(s_lacks, message.StartsWith))
+                LackingOpenGL();
         }
         catch (Exception)
         {
