@@ -59,7 +59,8 @@ public static class MethodPatches
 
         void Remove()
         {
-            harmony.UnpatchAll(harmony.Id);
+            // By their owner: each load of a patch brings its methods anew, and to find one among them may find another's.
+            targets.ForEach(target => harmony.Unpatch(target, HarmonyPatchType.Prefix, harmony.Id));
             CompileAnew();
         }
 
