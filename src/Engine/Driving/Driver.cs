@@ -62,7 +62,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Somebody reads the answers while they type: what is refused is told, and the next line follows.</summary>
     public bool IsTyped { get; init; }
 
-    /// <summary>A line that was typed is unknown, or the realm has refused it.</summary>
+    /// <summary>A line that was typed couldn't be done, or the realm has refused it.</summary>
     public bool WasRefused { get; private set; }
 
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
@@ -152,7 +152,11 @@ public sealed partial class Driver : IInputSource, IDisposable
         }
         catch (Exception fault)
         {
-            Fail(fault is DriverFault or FormatException ? fault.Message : fault.ToString());
+            var reason = fault is DriverFault or FormatException ? fault.Message : fault.ToString();
+            if (IsTyped && _steps.Count > 0)
+                GiveUp(reason);
+            else
+                Fail(reason);
         }
         MovePointers();
     }
@@ -255,12 +259,26 @@ public sealed partial class Driver : IInputSource, IDisposable
         Output.WriteLine(reason);
     }
 
+    /// <summary>Only this line fails: whoever types can try another.</summary>
+    void GiveUp(string reason)
+    {
+        Refuse(Explain(reason));
+        _steps.Clear();
+        _awaited = "";
+        Background = null;
+    }
+
     void Fail(string reason)
+    {
+        Fault = $"line {LineNumber}: {_line}: {Explain(reason)}";
+        IsDone = true;
+    }
+
+    string Explain(string reason)
     {
         var told = Told == "" ? "" : $"; the player was told: {Told}";
         var background = Background == null ? "" : $"\n\n{Background()}";
-        Fault = $"line {LineNumber}: {_line}: {reason}{told}{background}";
-        IsDone = true;
+        return reason + told + background;
     }
 
     void Remember(LogLevel level, string text)

@@ -173,8 +173,9 @@ public sealed partial class Driver
 
     IEnumerator Restart(DriverWords words)
     {
-        Restarts = true;
-        return Quit(words);
+        words.End();
+        Restarts = IsDone = true;
+        yield break;
     }
 
     IEnumerator TellRealm(DriverWords words)

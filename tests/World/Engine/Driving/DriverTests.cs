@@ -37,6 +37,20 @@ public sealed class DriverTests : WorldTest
         Assert.Contains(reason, Assert.Throws<DriverFault>(() => Driver.Run(line)).Message);
 
     [Fact]
+    public void What_is_typed_wrong_is_told_and_the_next_line_follows()
+    {
+        var output = new StringWriter();
+        var lines = new StringReader("within 1 click nothing\nkey Hyper\nrestart now\nframes 2\ntree now\nquit");
+        using var driver = new Driver(lines, output) { IsTyped = true };
+        while (!driver.IsDone)
+            Frames();
+        Assert.Equal((null, false, true), (driver.Fault, driver.Restarts, driver.WasRefused));
+        Assert.Equal(
+            ["nothing isn't seen", "'Hyper' is none of", "'now' is one word too many", "'now' is one word too many"],
+            output.ToString().Trim().Split('\n').Select(static told => told.Split(" Escape")[0].Trim()));
+    }
+
+    [Fact]
     public void Virtual_time_waits_for_a_worker()
     {
         var token = World.Main.Busy();
