@@ -4,7 +4,7 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.RECORD, "recordComp", Ask = typeof(GC2GS_002_030_ReqRecordList))]
 public sealed partial class PlayerRecordComponent : _AZRBasicPlayerComponent
 {
-    readonly long[] _values = new long[(int)ERecordValueType.HERO_ROLL_HIGH_COUNT + 1];
+    readonly long[] _values = new long[Enum.GetValues<ERecordValueType>().Length];
 
     /// <summary>Told the type, the old value and the new one, also when they are equal.</summary>
     public Action<ERecordValueType, long, long>? onRecordValueChg { get; set; }
