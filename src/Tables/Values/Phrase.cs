@@ -18,9 +18,9 @@ public static partial class Phrase
 
     public static string Say(this SayingRefObj saying, params IEnumerable<string> values) => Of(saying.id, values);
 
-    /// <summary>All that there is to say in such a case.</summary>
+    /// <summary>All that there is to say in such a case, by its numbers: however the file is sorted, people keep their names.</summary>
     public static List<SayingRefObj> Sayings(this GRefdataCoreMgr tables, ESayingUse use) =>
-        tables.sayingRefCore.makeNewAllRefList().FindAll(one => one.use == use);
+        [.. tables.sayingRefCore.makeNewAllRefList().Where(one => one.use == use).OrderBy(static one => one.id)];
 
     /// <summary>The text with all its phrases in words.</summary>
     public static string Read(this GRefdataCoreMgr tables, string text, bool isChinese)

@@ -151,9 +151,15 @@ public sealed class CalendarTests : RuleTest
 
         Restart();
         Assert.Equal(people.Select(static one => one.Power), Realm.People.Of(player.Server).Select(static one => one.Power));
-        // With more to choose from.
-        Realm.Tables.sayingRefCore.addRef(new() { id = 2029, use = ESayingUse.FAMILY_NAME, en = "Zhu", zh = "朱" });
-        Realm.Tables.sayingRefCore.addRef(new() { id = 2065, use = ESayingUse.GIVEN_NAME, en = "Ziyi", zh = "子怡" });
+        // With more to choose from, and in another order.
+        var sayings = Realm.Tables.sayingRefCore.makeNewAllRefList();
+        var free = sayings.Max(static one => one.id) + 1;
+        Realm.Tables.sayingRefCore.initData(
+            [
+                new() { id = free, use = ESayingUse.FAMILY_NAME, en = "Zhu", zh = "朱" },
+                new() { id = free + 1, use = ESayingUse.GIVEN_NAME, en = "Ziyi", zh = "子怡" },
+                .. sayings.AsEnumerable().Reverse(),
+            ]);
         Realm.Tables.playerChooseActorRefCore.addRef(new() { id = 5 });
         Realm.Clock.MoveOn(30 * Period.Day);
         Assert.All(people, then =>
