@@ -4,7 +4,7 @@ namespace Realm.Core;
 /// The realm's people and their alliances have the names that there were when the world began. Theirs are drawn from all of those
 /// together, so one more would give everybody another.
 /// </summary>
-static class Naming
+public static class Naming
 {
     sealed class LastNames
     {
@@ -14,6 +14,8 @@ static class Naming
             [ESayingUse.FAMILY_NAME] = 2028, [ESayingUse.GIVEN_NAME] = 2064, [ESayingUse.ALLIANCE_NAME] = 3024,
         };
     }
+
+    public static IReadOnlyCollection<ESayingUse> Kinds { get; } = [.. new LastNames().Rows.Keys];
 
     public static List<SayingRefObj> Names(this LocalRealm realm, ESayingUse kind) =>
         realm.Tables.Sayings(kind).FindAll(row => row.id <= realm.Store.Peek<LastNames>().Rows[kind]);

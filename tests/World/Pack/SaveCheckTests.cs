@@ -54,6 +54,28 @@ public sealed class SaveCheckTests : WorldTest
             Assert.Single(Check(), static line => line.Contains("rows.txt")));
     }
 
+    [Fact]
+    public void A_text_that_letters_show_is_not_lost_unseen()
+    {
+        SafeFile.Write(Path.Combine(_tree.Content, "tables/hero.tsv"), "id\thero_name\n1\t#1_new");
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Storage/rows.txt"), "hero 1\ntext #1_new\ntext #1_old\n");
+        Assert.StartsWith(
+            "src/Realm/Storage/rows.txt:3: text #1_old is gone",
+            Assert.Single(Check(), static line => line.Contains("rows.txt")));
+    }
+
+    [Fact]
+    public void A_new_name_comes_after_those_that_people_have()
+    {
+        SafeFile.Write(
+            Path.Combine(_tree.Content, "tables/saying.tsv"),
+            "id\tuse\ten\tzh\n5\tGIVEN_NAME\tA\tA\n3\tGIVEN_NAME\tB\tB\n7\tGIVEN_NAME\tC\tC");
+        SafeFile.Write(Path.Combine(_tree.Root, "src/Realm/Storage/rows.txt"), "saying 5\n");
+        Assert.StartsWith(
+            "content/tables/saying.tsv:3: this name would give everybody",
+            Assert.Single(Check(), static line => line.Contains("this name")));
+    }
+
     [Theory]
     [InlineData("HOT=1 EXP=2")]
     [InlineData("HOT=1 LOST=7")]

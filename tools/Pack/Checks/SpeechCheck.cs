@@ -25,8 +25,8 @@ static partial class SpeechCheck
                 && !texts.Has("#" + text)
                 && Key().IsMatch(text))
                 faults.Add(node.Fault($"there is no text '{text}'"));
-        foreach (var file in tree.Files("", "*.xml").Concat(tree.Files("", "*.json")))
-            foreach (Match word in Word().Matches(tree.Read(file)))
+        foreach (var text in tree.Files("", "*.xml").Concat(tree.Files("", "*.json")).Select(tree.Read).Concat(SavedRows.Listed(tree)))
+            foreach (Match word in Word().Matches(text))
                 texts.Has(word.Value);
         foreach (var row in texts.Idle)
             if (!row.Key.StartsWith(Texts.Words)
