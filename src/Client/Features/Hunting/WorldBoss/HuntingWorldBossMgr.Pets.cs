@@ -12,12 +12,11 @@ partial class HuntingWorldBossMgr
     readonly List<int> _freeStands = [.. Enumerable.Range(0, PET_COUNT)];
     HuntingActor? _pet;
 
+    /// <summary>The player's comes as grown as they know it. Of the others' it isn't told how far they have grown.</summary>
     void _onInitPet()
     {
         _pet?.discard();
-        _pet = Rows.huntingPetRefCore.getRef(Siege.FightingPetId) is { } row
-            ? HuntingActor.On(EHuntingBossPosType.PET, row.battle_pet_actor_id)
-            : null;
+        _pet = Siege.FightingPet is { } pet ? HuntingActor.On(EHuntingBossPosType.PET, pet.ActorId) : null;
     }
 
     /// <summary>The pet runs at the boss and bites for as long as the attack lasts.</summary>
