@@ -96,6 +96,14 @@ public sealed class GestureTests : PlaceTest
         World.Input.Wheel = 2;
         Frames();
         Assert.Equal("scale:0.2", Told());
+
+        // Nor does a tap between two frames go on through the window that it closes.
+        list.Add<Button>().Clicked += () => list.Active = false;
+        Frames(30);
+        foreach (var isDown in (bool[])[true, false])
+            World.Input.MovePointer(0, new Vector2(270, 480), isDown);
+        Frames(2);
+        Assert.Equal((false, ""), (list.Active, Told()));
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public abstract partial class _AKVMonoMain : Behaviour, IUpdate
     /// <summary>Lays windows out as for a screen with a notch.</summary>
     [Field] public bool isDebugIphoneXWnd { get; set; }
 
-    public override int Order => FrameOrder.Input;
+    /// <summary>The UI hears of a touch before the 3D world does.</summary>
+    public override int Order => FrameOrder.Input + 1;
 
     public virtual bool forceLiuHai => isDebugIphoneXWnd;
 

@@ -49,7 +49,8 @@ public abstract class _AKVInputListener
     {
         at.IsDown = true;
         at.Serial = ++_serial;
-        at.IsOverUI = IsOverUI(place);
+        // A short tap may have closed by now what it was meant for.
+        at.IsOverUI = IsOverUI(place) || UIRoot.Current.Events.IsOverUI(Math.Max(0, finger));
         at.Position = place;
         at.Previous = place;
         at.Pressed = place;
