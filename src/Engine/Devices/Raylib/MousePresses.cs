@@ -24,7 +24,7 @@ sealed unsafe partial class MousePresses : IDisposable
     public int Take()
     {
         if (OperatingSystem.IsWindows())
-            return GetAsyncKeyState(LeftButton) & 1;
+            return GetAsyncKeyState(GetSystemMetrics(SwapsButtons) != 0 ? RightKey : LeftKey) & 1;
         if (OperatingSystem.IsMacOS())
         {
             var before = _macCount;
@@ -40,13 +40,16 @@ sealed unsafe partial class MousePresses : IDisposable
             XCloseDisplay(_display);
     }
 
-    [LibraryImport("user32")]
-    private static partial short GetAsyncKeyState(int key);
+    const int SwapsButtons = 23, LeftKey = 1, RightKey = 2;
+
+    [LibraryImport("user32")] private static partial short GetAsyncKeyState(int key);
+    [LibraryImport("user32")] private static partial int GetSystemMetrics(int what);
 
     [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
     private static partial uint CGEventSourceCounterForEventType(int source, int eventType);
 
-    const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1;
+    const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, MostButtons = 255;
+    const uint Alt = 1 << 3, Super = 1 << 6;
 
     [StructLayout(LayoutKind.Sequential)]
     struct EventMask
@@ -116,12 +119,24 @@ sealed unsafe partial class MousePresses : IDisposable
             var cookie = (EventCookie*)buffer;
             if (cookie->Type != GenericEvent || XGetEventData(_display, cookie) == 0)
                 continue;
-            if (cookie->Kind == RawButtonPress && cookie->Data->Button == LeftButton)
+            if (cookie->Kind == RawButtonPress && IsLeft(cookie->Data->Button))
                 presses++;
             XFreeEventData(_display, cookie);
         }
-        return presses;
+        return presses > 0 && IsForDesktop() ? 0 : presses;
     }
+
+    /// <summary>The system tells which button it was before the player's own order of them.</summary>
+    bool IsLeft(int button)
+    {
+        var order = stackalloc byte[MostButtons];
+        return button > 0 && button <= XGetPointerMapping(_display, order, MostButtons) && order[button - 1] == LeftButton;
+    }
+
+    /// <summary>With Alt or Super a press moves or sizes the window, which never hears of it.</summary>
+    bool IsForDesktop() =>
+        XQueryPointer(_display, XDefaultRootWindow(_display), out _, out _, out _, out _, out _, out _, out var held) != 0
+        && (held & (Alt | Super)) != 0;
 
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 
@@ -132,6 +147,11 @@ sealed unsafe partial class MousePresses : IDisposable
     [LibraryImport(X11)] private static partial int XNextEvent(nint display, void* next);
     [LibraryImport(X11)] private static partial int XGetEventData(nint display, EventCookie* cookie);
     [LibraryImport(X11)] private static partial void XFreeEventData(nint display, EventCookie* cookie);
+    [LibraryImport(X11)] private static partial int XGetPointerMapping(nint display, byte* order, int count);
+
+    [LibraryImport(X11)]
+    private static partial int XQueryPointer(
+        nint display, nuint window, out nuint root, out nuint child, out int rootX, out int rootY, out int x, out int y, out uint held);
 
     [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
