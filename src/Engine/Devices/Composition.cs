@@ -11,6 +11,14 @@ public sealed class Composition
     /// <summary>A letter went down, and no shortcut.</summary>
     public void Letter() => _newLetters++;
 
+    /// <summary>Characters have come. Whether they are the one letter before them, which the input method has let through late.</summary>
+    public bool EndsLetter()
+    {
+        var isLate = _letters == 1;
+        _letters = isLate ? 0 : _letters;
+        return isLate;
+    }
+
     /// <summary>Whether another key that went down is none of the game's.</summary>
     public bool Takes(Key key)
     {

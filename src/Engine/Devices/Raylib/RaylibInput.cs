@@ -11,6 +11,7 @@ sealed class RaylibInput : IDisposable
 
     readonly MousePresses _presses = new();
     readonly Composition _composition = new();
+    readonly Queue<Key> _waiting = new();
     int _owedPresses;
 
     /// <param name="unit">Pixels in what the library counts places by.</param>
@@ -25,37 +26,61 @@ sealed class RaylibInput : IDisposable
         input.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         input.Wheel += Raylib.GetMouseWheelMoveV().Y;
 
+        ReadKeys(input);
+    }
+
+    /// <summary>The library keeps characters and keys apart. A key behind a letter waits for a frame, to find it written.</summary>
+    void ReadKeys(Input input)
+    {
+        var isBehindText = input.Typed.Count > 0;
+        while (!isBehindText && _waiting.TryDequeue(out var key))
+            input.Press(key);
+        var hasText = ReadText(input);
+        isBehindText |= hasText && _composition.EndsLetter();
+
         // A key that was tapped between two calls is in the queue, though it is up again.
         for (var code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
         {
-            var isLetter = code is >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z && !input.IsHeld(Key.Control) && !input.IsHeld(Key.Alt);
+            var isPlain = !input.IsHeld(Key.Control) && !input.IsHeld(Key.Alt);
+            var isLetter = isPlain && code is >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z;
             if (isLetter)
                 _composition.Letter();
             if (s_keys.TryGetValue((KeyboardKey)code, out var tapped) && (isLetter || !_composition.Takes(tapped)))
-                input.Press(tapped);
+                if (isBehindText && tapped is not (Key.Shift or Key.Control or Key.Alt))
+                    _waiting.Enqueue(tapped);
+                else
+                    input.Press(tapped);
+            isBehindText |= hasText && isPlain && code <= (int)KeyboardKey.Grave;
         }
         foreach (var (from, to) in s_keys)
             if (Raylib.IsKeyPressedRepeat(from) && !_composition.Takes(to))
                 input.Press(to);
             else if (input.IsHeld(to) && !IsDown(to))
                 input.Release(to);
+        _composition.EndFrame(input.Typed.Count > 0);
+    }
 
+    static bool ReadText(Input input)
+    {
+        var before = input.Typed.Count;
         Span<char> typed = stackalloc char[2];
         for (var code = Raylib.GetCharPressed(); code > 0; code = Raylib.GetCharPressed())
             if (Rune.TryCreate(code, out var rune))
                 input.Type(typed[..rune.EncodeToUtf16(typed)]);
-        _composition.EndFrame(input.Typed.Count > 0);
+        return input.Typed.Count > before;
     }
 
     /// <summary>
     /// Whether the system saw a press over the window that the window never told of. As the two tell at slightly
-    /// different times, only what is still owed at the next look counts.
+    /// different times, only what is still owed at the next look counts, and only while the window has the keyboard: by then
+    /// it has also heard if the press was another window's, or the one that brought it to the front.
     /// </summary>
     bool MissedTap(bool isPressed)
     {
         var before = _owedPresses;
         var seen = _presses.Take();
-        _owedPresses += (Raylib.IsCursorOnScreen() ? seen : 0) - (isPressed ? 1 : 0);
+        var isMine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        _owedPresses = isMine ? _owedPresses + seen - (isPressed ? 1 : 0) : 0;
         var isMissed = before > 0 && _owedPresses > 0;
         if (isMissed || before < 0)
             _owedPresses = 0;

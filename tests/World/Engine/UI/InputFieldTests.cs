@@ -71,24 +71,29 @@ public sealed class InputFieldTests : UITest
         Assert.Equal("Meet\nat eight", field.Text);
     }
 
-    /// <summary>Each word is a frame: letters that go down, keys by name, and "+" where characters come.</summary>
+    /// <summary>Each word is a frame: letters that go down, keys by name, and "+" where characters come, before or after them.</summary>
     [Theory]
     [InlineData("n i Enter + Enter", "Enter")]
     [InlineData("n i Backspace Backspace Backspace", "Backspace")]
     [InlineData("n Space + n Escape Escape", "Escape")]
     [InlineData("n+ i+ Enter", "Enter")]
     [InlineData("n + Enter", "Enter")]
+    [InlineData("n +Enter", "Enter")]
+    [InlineData("n i +Enter", "")]
     public void Keys_that_compose_a_word_are_none_of_the_games(string frames, string left)
     {
         var composition = new Composition();
         List<string> passed = [];
         foreach (var frame in frames.Split(' '))
         {
-            if (char.IsLower(frame[0]))
+            var key = frame.Trim('+');
+            if (frame[0] == '+')
+                composition.EndsLetter();
+            if (key != "" && char.IsLower(key[0]))
                 composition.Letter();
-            else if (frame != "+" && !composition.Takes(Enum.Parse<Key>(frame)))
-                passed.Add(frame);
-            composition.EndFrame(hasTyped: frame.EndsWith('+'));
+            else if (key != "" && !composition.Takes(Enum.Parse<Key>(key)))
+                passed.Add(key);
+            composition.EndFrame(hasTyped: frame.Contains('+'));
         }
         Assert.Equal(left, string.Join(' ', passed));
     }
