@@ -20,6 +20,7 @@ public sealed class RaylibDevice : IDevice
     public RaylibDevice(string title, Action endWithoutOpenGL, Vector2 size = default, string icon = "")
     {
         RaylibLog.Attach();
+        Sound = new SoundOutput(title);
         // A minimised window runs on: the game server would miss it.
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
@@ -56,7 +57,7 @@ public sealed class RaylibDevice : IDevice
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
     public IGraphics3D Graphics3D => _graphics3D;
-    public IAudioOutput Sound { get; } = new RaylibAudioOutput();
+    public IAudioOutput Sound { get; }
 
     public string Clipboard
     {
