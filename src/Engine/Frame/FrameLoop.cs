@@ -20,6 +20,12 @@ public sealed class FrameLoop
     /// <summary>Seconds to wait for what other threads are loading, while there is nothing else to do.</summary>
     const double HurriedPause = 0.001;
 
+    /// <summary>Seconds between two frames of a minimised window. Without any the game server would miss the game.</summary>
+    const double HiddenFrame = 0.2;
+
+    /// <summary>Seconds until a window that is back is noticed.</summary>
+    const double HiddenInterval = 0.02;
+
     /// <summary>
     /// Of the time between two frames. The screen's own beat fills the rest; waiting for all of it would miss a beat
     /// every few seconds, since no two clocks are alike.
@@ -42,6 +48,7 @@ public sealed class FrameLoop
             _world.Step(0, isDrawn: false);
             _world.Main.DoPosts(_world.Routines.IsAny ? 0 : HurriedPause);
         }
+        WaitForSight();
         WaitUntil(_next);
         var now = Time.Real;
         // Late frames don't have to be made up for.
@@ -60,6 +67,16 @@ public sealed class FrameLoop
         else
         {
             _world.Step(1.0 / _world.FrameRate);
+        }
+    }
+
+    /// <summary>A minimised window needs few frames.</summary>
+    void WaitForSight()
+    {
+        while (_world.Device.IsMinimized && _last + HiddenFrame - Time.Real is > 0 and var rest)
+        {
+            _world.Main.DoPosts(Math.Min(rest, HiddenInterval));
+            _world.Listen();
         }
     }
 

@@ -113,13 +113,15 @@ public sealed class World : IDisposable
         Scope.Step(Scopes);
         Routines.Step();
         Updates.LateUpdate();
-        HasDrawn = isDrawn;
-        if (!isDrawn)
+        // A minimised window shows nothing. What the game asks of its layout still holds.
+        HasDrawn = isDrawn && (Hand != null || !Device.IsMinimized);
+        if (isDrawn)
+            Log.GuardEach("settling the canvas", Settling);
+        if (!HasDrawn)
         {
             Input.EndFrame();
             return;
         }
-        Log.GuardEach("settling the canvas", Settling);
         Log.GuardEach("drawing", Drawing);
         Log.GuardEach("drawing the canvas", DrawingCanvas);
         Log.GuardEach("drawing overlays", DrawingOverlays);
