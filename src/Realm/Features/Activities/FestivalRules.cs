@@ -85,6 +85,30 @@ public static class FestivalRules
         return new(row.id, request.step, 0);
     }
 
+    /// <summary>
+    /// What was reached and not claimed follows who took part, without what goes with the activity. The realm reaches some of it by
+    /// itself, which is nothing to those who are away.
+    /// </summary>
+    internal static void MailFeats(this Player player, Opening opening)
+    {
+        var progress = player.Progress(opening);
+        if (progress.Tallies.Values.All(static count => count <= 0))
+            return;
+        var left = new List<CommonCostItem>();
+        foreach (var row in opening.Achievements())
+        {
+            var count = Counter(player, opening, row);
+            var taken = progress.Achieved.GetValueOrDefault(row.id) ?? [];
+            var due = player.Tables.activityAchievementStepRefCore.refList
+                .FindAll(step => step.achieve_id == row.id && step.complete_count <= count && !taken.Contains((short)step.step));
+            progress.Achieved[row.id] = [.. taken, .. due.Select(static step => (short)step.step)];
+            left.AddRange(due.SelectMany(static step => step.reward_item_list));
+        }
+        var keepsakes = opening.Fixture.Keepsakes;
+        player.MailLeft(
+            opening, left.Where(one => one.item is not { itemType: EItemType.BAG_ITEM, itemId: var id } || !keepsakes.Contains(id)));
+    }
+
     /// <summary>The shop stays open until the close, so that nobody is left with a score to spend.</summary>
     [Handles]
     internal static GS2GC_039_003_RetBuyActivityShopItem Buy(GC2GS_039_003_ReqBuyActivityShopItem request, Player player)

@@ -116,6 +116,7 @@ static class Phases
             realm.Close(list);
         foreach (var player in realm.Players.All)
         {
+            player.MailFeats(opening);
             player.Pay(player.Keepsakes(opening));
             player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
         }

@@ -44,10 +44,15 @@ static class TimedRewardRules
                 !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num))
             .ToList()
             ?? [];
-        if (left.Count == 0)
-            return;
         progress.TakenSteps.AddRange(left.ConvertAll(static step => step.step));
-        player.Mail(StepsMail, [opening.Row.name], left.SelectMany(static step => step.item_list));
+        player.MailLeft(opening, left.SelectMany(static step => step.item_list));
+    }
+
+    /// <summary>One letter for all of it; none for nothing.</summary>
+    internal static void MailLeft(this Player player, Opening opening, IEnumerable<CommonCostItem> items)
+    {
+        if (items.ToList() is { Count: > 0 } left)
+            player.Mail(StepsMail, [opening.Row.name], left);
     }
 
     [On]

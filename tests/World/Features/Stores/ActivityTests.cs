@@ -152,6 +152,32 @@ public sealed class ActivityTests : PlayerTest
     }
 
     [Fact]
+    public void Feats_that_were_reached_and_not_claimed_are_mailed_once_at_the_close_to_who_took_part()
+    {
+        Enter(level: 5);
+        var mei = Join("Mei", 5);
+        Obey("near 3001 START 0");
+        There.Add(EItemType.ACTIVITY_SCORE, Festival, 700);
+        Activities.reqDrawAchieveReward(3002, 1);
+        Wait(0.3);
+        var lanterns = There.Has(EItemType.BAG_ITEM, 9002);
+        Assert.True(lanterns > 0);
+
+        Obey("near 3001 CLOSE 0");
+        var letter = There.Mails().Single(IsLeft);
+        var gifts = letter.Attached.ConvertAll(static one => ((EItemType)one.itemType, one.subId));
+        Assert.Contains((EItemType.BAG_ITEM, 2611), gifts);
+        Assert.DoesNotContain((EItemType.BAG_ITEM, 2001), gifts);
+        Assert.DoesNotContain(gifts, static gift => gift is (EItemType.BAG_ITEM, 9001 or 9002));
+        Assert.DoesNotContain(mei.There.Mails(), IsLeft);
+
+        Obey("time +21d");
+        Assert.Single(There.Mails(), IsLeft);
+
+        static bool IsLeft(Letter one) => one.Row == 3002 && one.Words[0] == "#1_activity_lanterns";
+    }
+
+    [Fact]
     public void Patched_goods_stand_in_the_market_at_once()
     {
         Enter(level: 10);
