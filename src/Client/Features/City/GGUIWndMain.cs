@@ -45,6 +45,7 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         CommonActivityComponent.instance.checkItemListTip();
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         NoticeDealer_PlayerAutoLevelUp.Check();
+        ZRUINoticeMgr.instance.Resume();
         scope.FollowParams(static param =>
         {
             if (param == EPlayerParam.LEVEL)

@@ -15,6 +15,26 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
     /// <summary>"Might +5".</summary>
     public static string GainText(string name, object amount) => Text("#1_gain", name, amount);
 
+    /// <summary>For what came before the player was last gone. Null for what needs no window any more.</summary>
+    internal static _AZRUINoticeDealer? Again(Arrival arrival)
+    {
+        var (type, id, since) = arrival;
+        var notice = type switch
+        {
+            EItemType.HERO => HeroNotice(id),
+            EItemType.CONSORT => ConsortNotice(id),
+            EItemType.CURRENCY => VipNotice(since),
+            _ => HonourNotice(new((int)type, id, 1), since),
+        };
+        notice?.Subject = arrival;
+        // It is no news of the moment any more.
+        (notice as NodeNotice)?.WaitsForGuide = true;
+        return notice;
+    }
+
+    private static partial _AZRUINoticeDealer? HeroNotice(long id);
+    private static partial _AZRUINoticeDealer? ConsortNotice(long id);
+    private static partial _AZRUINoticeDealer? VipNotice(long oldLevel);
     private static partial _AZRUINoticeDealer? ActivityNotice(List<Common_ItemInfo> items);
     private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs);
 }

@@ -7,6 +7,8 @@ namespace Client.UI;
 public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
 {
     readonly List<_AZRUINoticeDealer> _waiting = [], _showing = [];
+    ArrivalSetting? _unseen;
+    bool _isResumed;
     Action? _done;
 
     public bool IsShowingAny => _showing.Exists(static one => one.IsSeen);
@@ -17,11 +19,26 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <summary>One that has closed and yet counts as seen would keep all others from the player.</summary>
     public _AZRUINoticeDealer? Ghost => _showing.Find(static one => one.IsSeen && !one.IsOpen);
 
+    ArrivalSetting Unseen
+    {
+        get
+        {
+            if (_unseen == null)
+            {
+                _unseen = new(ZRPlayer.instance.cid);
+                _unseen.init();
+            }
+            return _unseen;
+        }
+    }
+
     public void addDealer(_AZRUINoticeDealer? dealer)
     {
-        if (dealer == null || dealer.Subject != null && _waiting.Exists(one => one.Subject == dealer.Subject))
+        if (dealer == null || dealer.Subject is { } subject && IsWaiting(subject))
             return;
         _waiting.Add(dealer);
+        if (dealer.Subject is Arrival arrival)
+            Unseen.Add(arrival);
         QXTask.doInNextUpdate(() =>
         {
             if (Moments.instance.Lets(ERank.URGENT_NEWS))
@@ -30,6 +47,19 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
                 Start(priority: false);
             checkDone();
         });
+    }
+
+    /// <summary>Announces again what was still to be shown when the player was last here.</summary>
+    public void Resume()
+    {
+        if (_isResumed)
+            return;
+        _isResumed = true;
+        foreach (var arrival in Unseen.All.Where(one => !IsWaiting(one)).ToList())
+            if (GainShows.Again(arrival) is { } notice)
+                addDealer(notice);
+            else
+                Unseen.Remove(arrival);
     }
 
     /// <summary>Shows what waits, if it may be seen now.</summary>
@@ -66,6 +96,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     {
         _waiting.Clear();
         _showing.Clear();
+        _unseen = null;
+        _isResumed = false;
         _done = null;
     }
 
@@ -92,6 +124,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         checkDone();
     }
 
+    bool IsWaiting(object subject) => _waiting.Exists(one => subject.Equals(one.Subject));
+
     bool IsShowing(bool priority) => _showing.Exists(one => one.isPriorityDealer == priority && one.IsSeen);
 
     /// <summary>One that follows another doesn't ask again whether the place is open, but it breaks into no moment either.</summary>
@@ -101,6 +135,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
             || _waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
             return false;
         _waiting.Remove(next);
+        if (next.Subject is Arrival arrival)
+            Unseen.Remove(arrival);
         _showing.Add(next);
         _ = Show(next);
         return true;

@@ -18,8 +18,10 @@ public abstract class _AZRUINoticeDealer
     /// <summary>What it has opened still stands somewhere.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>What it tells of. While it waits, no second one of the same is taken.</summary>
-    public object? Subject { get; init; }
+    /// <summary>
+    /// What it tells of. While it waits, no second one of the same is taken. An <see cref="Arrival"/> outlasts the game's end.
+    /// </summary>
+    public object? Subject { get; set; }
 
     /// <summary>Opens it. The result ends when it is gone, or at once if there is nothing to show.</summary>
     public abstract Task showNotice();
@@ -35,7 +37,7 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     _AKVQueueBaseNode? _node;
 
     /// <summary>It is no news of the moment, and doesn't break into a guide.</summary>
-    public bool WaitsForGuide { get; init; }
+    public bool WaitsForGuide { get; set; }
 
     /// <summary>Who has only gone on from that view hears of it when they are back.</summary>
     public _AZRUIQueueBaseNode? View { get; init; }

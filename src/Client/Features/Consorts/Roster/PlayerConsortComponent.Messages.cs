@@ -62,15 +62,18 @@ partial class PlayerConsortComponent
         if (Tables.consortRefCore.getRef(id) is { open_dialogue: > 0 })
         {
             // What has been told of them meanwhile is newer.
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortUnlock(id, () => Join(isConsortUnlock(id) ? null : msg.consort)));
+            Announce(() => Join(isConsortUnlock(id) ? null : msg.consort));
             return;
         }
         Join(msg.consort);
         scope.Run(async () =>
         {
             await scope.NextFrame();
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortUnlock(id, null));
+            Announce(null);
         });
+
+        void Announce(Action? join) => ZRUINoticeMgr.instance.addDealer(
+            new NoticeDealer_NewConsortUnlock(id, join) { Subject = new Arrival(EItemType.CONSORT, id, msg.consort.gainTimeMs) });
 
         void Join(Common_ConsortInfo? told)
         {

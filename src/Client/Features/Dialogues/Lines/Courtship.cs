@@ -11,5 +11,6 @@ sealed record Courtship(long Id, ConsortRefObj? Row, ConsortInfo? Own, long Liki
     public static Courtship Of(long consortId) => new(consortId, GRefdataCoreMgr.instance.consortRefCore.getRef(consortId),
         PlayerConsortComponent.instance.getConsortInfo(consortId), PlayerConsortComponent.instance.getUnlockConsortLiking(consortId));
 
-    public void Propose() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortMarry(Id));
+    public void Propose() =>
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortMarry(Id) { Subject = new Arrival(EItemType.CONSORT, Id) });
 }

@@ -38,11 +38,17 @@ partial class PlayerHeroComponent
                 await scope.NextFrame();
                 onGainNewHero(msg.hero, false, isGained =>
                 {
-                    if (isGained && getHeroInfo(msg.hero.heroId)?.heroRef is { open_dialogue: > 0 } row)
-                        ZRUINoticeMgr.instance.addDealer(
-                            new NoticeDealer_StageDialogueOpen(EDialogueNpcEnum.HERO, row.id, row.open_dialogue));
+                    if (isGained)
+                        LetTell(msg.hero.heroId);
                 });
             });
+    }
+
+    /// <summary>Once he has been presented, he tells his first story.</summary>
+    public void LetTell(long heroId)
+    {
+        if (getHeroInfo(heroId)?.heroRef is { open_dialogue: > 0 } row)
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_StageDialogueOpen(EDialogueNpcEnum.HERO, row.id, row.open_dialogue));
     }
 
     [Handles]

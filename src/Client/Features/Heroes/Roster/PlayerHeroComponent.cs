@@ -84,7 +84,8 @@ public sealed partial class PlayerHeroComponent : _AZRBasicPlayerComponent
         if (hero.heroRef.ignore_pop_unlock_tip)
             quit();
         else
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, quit));
+            ZRUINoticeMgr.instance.addDealer(
+                new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, quit) { Subject = new Arrival(EItemType.HERO, hero.id) });
     }
 
     public void clear()

@@ -6,10 +6,11 @@ partial class GainShows
 {
     private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs)
     {
-        if ((EItemType)item.itemType != EItemType.FASHION)
-            return new NoticeDealer_PlayerHonorShow(item, gainTimeMs);
+        var arrival = new Arrival((EItemType)item.itemType, item.subId, gainTimeMs);
+        if (arrival.Type != EItemType.FASHION)
+            return new NoticeDealer_PlayerHonorShow(item, gainTimeMs) { Subject = arrival };
         if (GRefdataCoreMgr.instance.playerFashionRefCore.getRef(item.subId) is { } outfit)
-            return new NoticeDealer_PlayerHonorShowWithCharacter(outfit);
+            return new NoticeDealer_PlayerHonorShowWithCharacter(outfit) { Subject = arrival };
         return null;
     }
 }

@@ -29,4 +29,8 @@ public sealed partial class GGUIWndVipUpdateSuc : _A_GGUI_Wnd<GGUIMonoVipUpdateS
 }
 
 public sealed class NoticeDealer_VipLevelUp(long oldLevel, long newLevel)
-    : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false);
+    : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false)
+{
+    public static NoticeDealer_VipLevelUp Of(long oldLevel, long newLevel) =>
+        new(oldLevel, newLevel) { Subject = new Arrival(EItemType.CURRENCY, (long)ECurrency.VIP_EXP, oldLevel) };
+}
