@@ -120,11 +120,15 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     static void AskForShares() => Alliances.ReqExploreAttackRewardMsg();
 
+    /// <summary>Who is choosing raiders by then hears of it when they are back at the pass.</summary>
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG)]
     static void OnShares(GS2GC_030_021_RetExploreAttackRewardMsg msg)
     {
         if (msg.attackList.Count > 0)
-            new GQueueAllianceExploreAttackMsgDialog(msg.attackList, null).Open();
+            ZRUINoticeMgr.instance.addDealer(new NodeNotice(() => new GQueueAllianceExploreAttackMsgDialog(msg.attackList, null))
+            {
+                View = ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAllianceExploreInvestigate>().LastOrDefault(),
+            });
     }
 
     void OnCharge(PlayerLazyCDInfo charge)
