@@ -46,6 +46,12 @@ public sealed class PointerEvent(int id)
     /// <summary>Of the latest press.</summary>
     internal SceneObject? ClickTarget { get; set; }
     internal bool IsStray { get; set; }
+
+    /// <summary>It met the same as the one before, too soon for a deed of its own.</summary>
+    internal bool IsRepeated { get; set; }
+
+    /// <summary>When the first press of a quick series came.</summary>
+    internal double TapTime { get; set; }
     internal bool CanHold { get; set; }
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>

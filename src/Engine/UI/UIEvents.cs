@@ -9,6 +9,7 @@ public sealed class UIEvents : Behaviour, IUpdate
     readonly List<SceneObject> _clicked = [];
     UIRoot _root = null!;
     SceneObject? _touched;
+    PointerEvent? _clicking;
     bool _hasThreshold;
 
     public override int Order => FrameOrder.Input;
@@ -62,6 +63,12 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0) =>
         pointer < _pointers.Count && _pointers[pointer] is var last && Time.Real - last.PressTime < DoubleTapTime
         && Vector2.Distance(place, last.PressPosition) < World.Current.Device.Dpi / 5 && last.ClickTarget != Listener<IPointerClick>(over);
+
+    /// <summary>
+    /// Whether the click that is being heard repeats the last one within <see cref="DoubleTapTime"/>, as a worn mouse does by itself.
+    /// What can't be taken back isn't done for it.
+    /// </summary>
+    public bool IsRepeatedClick => _clicking?.IsRepeated == true;
 
     /// <summary>Each step of a pointer on any scroll view, for logs.</summary>
     public event Action<ScrollView, ScrollTouch, PointerEvent>? ScrollTouched;
@@ -231,11 +238,15 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.WasHeld = false;
         pointer.PressPosition = pointer.Position;
         pointer.PressTime = Time.Real;
+        var target = Listener<IPointerClick>(pointer.Over);
+        pointer.IsRepeated = target != null && target == pointer.ClickTarget && pointer.PressTime - pointer.TapTime < DoubleTapTime;
+        if (!pointer.IsRepeated)
+            pointer.TapTime = pointer.PressTime;
+        pointer.ClickTarget = target;
         pointer.PressedOver = pointer.Over;
         if (Focus is { } focus && pointer.Over?.IsWithin(focus.Object) != true)
             Focus = null;
         _touched = pointer.Over;
-        pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
         for (var at = Listener<IPointerDrag>(pointer.Over); at != null; at = Listener<IPointerDrag>(at.Parent))
             Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragReady(e));
         pointer.Pressed = SendUp<IPointerPress>(pointer.Over, pointer, static (to, e) => to.OnPress(e));
@@ -312,7 +323,10 @@ public sealed class UIEvents : Behaviour, IUpdate
         if (_clicked.Contains(target))
             return;
         _clicked.Add(target);
+        var outer = _clicking;
+        _clicking = pointer;
         SendUp<IPointerClick>(target, pointer, static (to, e) => to.OnClick(e));
+        _clicking = outer;
     }
 
     void LetGo(PointerEvent pointer)

@@ -3,12 +3,17 @@ namespace Client.Config;
 // Whether the player can pay, and what happens if not.
 partial class ZRGCommon
 {
-    /// <param name="popNotEnough">Offers the player what can make up for it.</param>
+    /// <param name="popNotEnough">The player is about to pay: offers what can make up for what is missing.</param>
     /// <param name="isNeedAlter">Counts what may stand in for an item of the bag too.</param>
     public static bool isItemEnough(EItemType type, long id, long count, bool popNotEnough = false, bool isNeedAlter = true)
     {
         var isEnough = getItemCount(type, id, isNeedAlter) >= count;
-        if (!isEnough && popNotEnough)
+        if (!popNotEnough)
+            return isEnough;
+        // Nobody pays jade twice with one double click.
+        if (type == EItemType.CURRENCY && id == (long)ECurrency.CRYSTAL && count > 0 && UIRoot.Current.Events.IsRepeatedClick)
+            return false;
+        if (!isEnough)
             Offer(type, id);
         return isEnough;
     }

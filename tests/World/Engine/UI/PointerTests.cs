@@ -195,6 +195,19 @@ public sealed class PointerTests : UITest
         }));
     }
 
+    [Fact]
+    public void A_click_that_repeats_the_last_too_soon_is_known_for_it()
+    {
+        var repeats = new List<bool>();
+        Box("button", null, 100, 100).Add<Button>().Clicked += () => repeats.Add(Root.Events.IsRepeatedClick);
+        Tap(0, 0);
+        Tap(0, 0);
+        Frames((int)(60 * UIEvents.DoubleTapTime) + 1);
+        Tap(0, 0);
+        Assert.Equal([false, true, false], repeats);
+        Assert.False(Root.Events.IsRepeatedClick);
+    }
+
     /// <summary>Fails whenever it is asked.</summary>
     public sealed class Broken : Behaviour, IHitFilter, IPointerDrag
     {
