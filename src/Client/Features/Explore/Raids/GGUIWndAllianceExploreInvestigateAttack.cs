@@ -45,11 +45,15 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
         _chosen = [.. chosen];
         Refill();
         ShowCounts();
-        wnd.monoEnemy.Show(_target);
+        ShowTarget();
         wnd.txtTotalPower.Text = _chosen.Sum(static hero => hero.power).ToLargeString();
         GGUAllianceExploreMemberItemMono.Show(wnd.heroList, _chosen.Select(static hero => ((HeroRefObj?)hero.heroRef, hero.power)));
         wnd.txtAttackPre.SayBlessing(EAllianceBlessType.FIRE, "#1_attack_power_add");
     }
+
+    /// <summary>Others mark and raid it meanwhile.</summary>
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_TARGET_LIST_UPDATE)]
+    void ShowTarget() => wnd.monoEnemy.Show(_target);
 
     [Listen(WinMsgType.ON_ALLIANCE_ATTACK_COUNT_UPDATE), Listen(WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     void ShowCounts()
