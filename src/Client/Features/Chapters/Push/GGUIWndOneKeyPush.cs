@@ -44,6 +44,8 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
         var (first, last) = (cleared.FirstOrDefault(), cleared.LastOrDefault());
         span.SayProgress(wnd.txtPorgressPlus, cleared.Count);
         wnd.txtSoldierNeed.Say("#1_one_key_push_soldier_need", need.ToLargeString(), soldiers.ToLargeString());
+        // Nothing can be said of the morale where nothing would be won.
+        wnd.txtMoraleRange.Object.Active = cleared.Count > 0;
         wnd.txtMoraleRange.Say(first == last ? "#1_one_key_push_morale_same" : "#1_one_key_push_morale", first.Coloured(), last.Coloured());
         var now = span.ShareAfter(0);
         var then = span.ShareAfter(cleared.Count);
