@@ -77,5 +77,12 @@ public sealed partial class GGUIWndChatItemContentHuntingBox : ChatDetail<Huntin
         wnd.listCloseShow.ShowIf(!isOpen);
     }
 
-    [Click] void btnOpenBox() => PlayerChatComponent.instance.reqGainHuntingBox(Content!.boxInfo.uniqueId);
+    [Click]
+    void btnOpenBox()
+    {
+        if (Lack.Closed(EFunctionType.HUNTING) is { Tip: { } why })
+            CenterTip.Show(why);
+        else
+            PlayerChatComponent.instance.reqGainHuntingBox(Content!.boxInfo.uniqueId);
+    }
 }
