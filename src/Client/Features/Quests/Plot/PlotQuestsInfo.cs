@@ -108,6 +108,8 @@ public sealed class PlotQuestsInfo : NumberedQuestInfo<PlotQuestsRefObj>, _IQues
             if (!beginsChapter)
                 return;
             await login.NextFrame();
+            // What came during the story is told first.
+            await Moments.instance.Calm(login);
             new GQueuePlotQuestsChapterHint().Open();
         });
         WinMsg.SendMsg(WinMsgType.ON_PLOTQUESTS_TIP);
