@@ -62,6 +62,13 @@ public sealed class GGUIWndChapterTribeTipInfo(CommonAssetPathInfo assetPathInfo
             s_pleas.Value[tribe.id] = plea;
     }
 
+    /// <summary>It is won, and about to open: how it is won needs no word any more.</summary>
+    public void AwaitUnlock()
+    {
+        setShowData(GGUIChapterTribeTipInfoState.LOCK);
+        wnd.txtUnlockTip.Text = "";
+    }
+
     public void playAnim(string animName) => wnd.anim.ForcePlay(animName);
 
     public void playUnlockAnim(Action? onComplete = null)

@@ -70,7 +70,7 @@ partial class GTDThirdChapterTribeMgr
             battleTip = null;
         tribeTips = reached.Count == 0 ? [] : tribeTips.FindAll(tip => won.Exists(camp => camp.id == tip.tribeId));
         battleTip?.setShowData(ChapterStanding.LOCK);
-        tribeTips.ForEach(static tip => tip.setShowData(GGUIChapterTribeTipInfoState.LOCK));
+        tribeTips.ForEach(static tip => tip.AwaitUnlock());
 
         Queue.CloseRollBack();
         foreach (var camp in won)
