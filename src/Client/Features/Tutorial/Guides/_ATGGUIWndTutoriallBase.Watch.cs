@@ -138,7 +138,7 @@ partial class _ATGGUIWndTutoriallBase<T>
             isTold = isSeen && (isTold || isPlaced || !isMasked);
             // Beside a story or a battle it would seem to skip that.
             GGUIWndSkinTutorial.instance.Offer(isTold && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
-            shown += _isAside ? 0 : Time.UnscaledDelta;
+            shown += isKept ? 0 : Time.UnscaledDelta;
             // The back key itself is held back. In the next frame no other hears it.
             if (isReady && step.Spot?.IsWayBack == true && World.Current.Input.WentDown(Key.Escape))
             {
