@@ -19,7 +19,7 @@ public sealed class GGUIMonoGainTips : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
 {
     readonly Queue<TipData> _waiting = [];
-    readonly List<(TipData Tip, double Ends, Action TakeBack)> _rising = [];
+    readonly List<(TipData Tip, double Read, double Ends, Action TakeBack)> _rising = [];
 
     [Part] FloatingTips<GGUIWndStrTip> monoStrTip, monoFitStrTip, monoStrTipLeft;
     [Part] FloatingTips<GGUIWndStrNumTip> monoStrNumTip;
@@ -112,23 +112,22 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     TTip? Next<TTip>(TipData tip, FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
         _nextAt = Time.Real + (look?.spaceTime ?? 0);
-        _rising.Add((tip, Time.Real + (look?.disableTime ?? 0), lines.pushAllBackItem));
+        var lasts = look?.disableTime ?? 0;
+        _rising.Add((tip, Time.Real + lasts / 2, Time.Real + lasts, lines.pushAllBackItem));
         return lines.Show();
     }
 
-    /// <summary>Makes way for a moment: what still rises is taken back, and comes again after it.</summary>
+    /// <summary>Makes way for a moment: what rises is taken back. What nobody can have read yet comes again, before the rest.</summary>
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {
         if (!isOn || !Moments.instance.IsOpening)
             return;
-        foreach (var (tip, ends, takeBack) in _rising)
-        {
-            takeBack();
-            if (ends > Time.Real)
-                _waiting.Enqueue(tip);
-        }
+        _rising.ForEach(static one => one.TakeBack());
+        List<TipData> all = [.. _rising.Where(static one => one.Read > Time.Real).Select(static one => one.Tip), .. _waiting];
         _rising.Clear();
+        _waiting.Clear();
+        all.ForEach(_waiting.Enqueue);
     }
 
     readonly record struct TipData(TipType tipType, string str, long val, GSpriteIndex? icon, double time);
