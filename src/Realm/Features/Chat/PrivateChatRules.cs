@@ -19,6 +19,7 @@ static class PrivateChatRules
     /// <summary>Both get it, since the sender stores nothing before it has come back.</summary>
     public static void Whisper(this Person sender, Person receiver, Words words)
     {
+        sender.NoteWriter();
         var players = new[] { sender.Player, receiver.Player }.OfType<Player>().ToList();
         var time = players.Select(static one => one.Get<PrivateChatFile>().LastSecond + 1).Append(sender.Realm.Second()).Max();
         foreach (var player in players)

@@ -1,6 +1,8 @@
 using Client.Features.Chat;
 using Client.Features.Social;
 using Protocol;
+using Realm.Core;
+using Realm.Features.Social;
 using Realm.Shared;
 
 namespace Tests;
@@ -69,6 +71,19 @@ public sealed class SocialTests : PlayerTest
             click mes_two_btn/rightBtn
             wait win_friend_blacklist/noneItemsTips
             """);
+    }
+
+    [Fact]
+    public void Who_has_just_answered_is_there()
+    {
+        Enter(level: 20);
+        var mei = Join("Mei", 20);
+        var away = Realm.People.Of(There.Server).First(static one => one.SecondsAway() > 3600);
+        mei.Send(new GC2GS_036_001_ReqSendMsg(away.Cid, new() { msgType = (int)EMsgType.TEXT, content = "Tea?" }));
+        Wait(10);
+        Assert.Equal(0, away.SecondsAway());
+        Realm.Clock.MoveOn(Period.Hour);
+        Assert.InRange(away.SecondsAway(), 0, 3600);
     }
 
     [Fact]
