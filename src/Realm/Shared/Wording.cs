@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Realm.Shared;
 
 /// <summary>What players may type. A length is the width on screen: Chinese characters and emoji count twice.</summary>
@@ -18,6 +20,11 @@ static class Wording
         TypedText.Width(text) <= most
         && IsPlain(text, hasLines)
         && !HoldsAny(text, player.Tables.detectorCharacterMap.makeNewAllRefList().Select(static row => row.illegal_character));
+
+    /// <summary>The same for what looks the same: another kind of space, or a sign that nobody sees, makes no other name.</summary>
+    public static string Looks(string name) => string.Concat(
+        name.Where(static letter => char.GetUnicodeCategory(letter) != UnicodeCategory.Format)
+            .Select(static letter => char.IsWhiteSpace(letter) ? ' ' : letter));
 
     /// <summary>Without control characters, which no field lets a player type.</summary>
     public static bool IsPlain(string text, bool hasLines = false) =>

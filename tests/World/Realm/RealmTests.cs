@@ -115,7 +115,8 @@ public sealed class RealmTests : RuleTest
 
         LogIn("Wei");
         Assert.NotEqual(info.cid, Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo()).cid);
-        Assert.Equal(9020, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
+        Assert.All(["Lin Yue", "lin yue", "Lin\u00a0Yue", "Lin\u200b Yue"], name => Assert.Equal(
+            9020, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, 3, "", 5)).errCode));
     }
 
     [Fact]
