@@ -16,10 +16,12 @@ public sealed class GGUIMonoAllianceChatItem : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianceChatItem>
 {
     [Part] GGUIWndScrolTextInfo monoScrolTextInfo;
+    ChatMsgInfo? _askedBefore;
 
     protected override void _onShowWnd()
     {
         var chat = PlayerChatComponent.instance;
+        _askedBefore = null;
         chat.onPublicSessionMsgUpdate += _onPublicSessionMsgUpdate;
         scope.Token.Register(() => chat.onPublicSessionMsgUpdate -= _onPublicSessionMsgUpdate);
         _onPublicSessionMsgUpdate(EChatSessionType.ALLIANCE);
@@ -31,8 +33,16 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
     {
         if (type != EChatSessionType.ALLIANCE)
             return;
-        var lines = PlayerChatComponent.instance.getMsgList(type).Where(static line => line is { type: EMsgType.TEXT, IsShown: true });
-        var line = lines.FirstOrDefault(static line => line.flag == EMsgFlag.NORMAL) ?? lines.FirstOrDefault();
+        var all = PlayerChatComponent.instance.getMsgList(type);
+        var lines = all.Where(static line => line is { type: EMsgType.TEXT, IsShown: true });
+        var talk = lines.FirstOrDefault(static line => line.flag == EMsgFlag.NORMAL);
+        var line = talk ?? lines.FirstOrDefault();
+        // After a login it may lie before all the deeds that have come so far.
+        if (talk == null && all is [.., var oldest] && oldest != _askedBefore)
+        {
+            _askedBefore = oldest;
+            PlayerChatComponent.instance.reqMsgHistroyList(type, ChatSessionSubComponent.Page);
+        }
         wnd.normalShowList.ShowIf(line != null);
         wnd.emptyShowList.ShowIf(line == null);
         if (line == null)
