@@ -52,6 +52,7 @@ static class SetMaker
         ("jar", Brewery.Jar),
         ("cauldron", Brewery.Cauldron),
         ("table", Feast.Table),
+        ("board", Feast.Board),
         ("cushion", Feast.Cushion),
         ("tray", Feast.Tray),
         ("roast", Feast.Roast),
