@@ -184,7 +184,7 @@ static class CityCamps
             void Wing(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
             {
                 var down = Vector3.UnitY * 0.03f;
-                Vector3[] low = side < 0 ? [a - down, d - down, c - down, b - down] : [a - down, b - down, c - down, d - down];
+                Vector3[] low = side > 0 ? [a - down, d - down, c - down, b - down] : [a - down, b - down, c - down, d - down];
                 s.Loft([low, [.. low.Select(corner => corner + 2 * down)]]);
             }
         });
