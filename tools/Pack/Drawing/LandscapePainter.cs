@@ -7,6 +7,26 @@ namespace Pack.Drawing;
 /// <summary>Paints a landscape from the sky to the foreground, layer by layer, as its file lists them. Places are pixels.</summary>
 sealed class LandscapePainter(Style style)
 {
+    /// <summary>
+    /// Waves grow with all that is nearer to the viewer. They draw what they mirror out towards him and break it up, and lights stay
+    /// brighter than the rest.
+    /// </summary>
+    const string Water = """
+        uniform shader above;
+        uniform float middle, shore, strength;
+
+        half4 main(float2 at) {
+            float down = at.y - shore, near = down + 24;
+            float2 place = float2((at.x - middle) / near, log(near));
+            float wave = sin(64 * place.y + 2.4 * sin(1.7 * place.x + 5 * place.y))
+                + 0.6 * sin(117 * place.y - 3 * sin(2.9 * place.x - 7 * place.y) + 1);
+            float2 seen = float2(at.x + near * 0.01 * wave, min(shore - down - near * 0.04 * wave, shore - 1));
+            half4 color = above.eval(seen);
+            half light = dot(color.rgb, half3(0.3, 0.6, 0.1));
+            return color * mix(half(strength), 1, light * light * light * 0.7) * half(0.9 + 0.08 * wave);
+        }
+        """;
+
     readonly PiecePainter _pieces = new(style);
 
     /// <summary>By the names under which areas ask for them, as in SVG.</summary>
@@ -247,19 +267,15 @@ sealed class LandscapePainter(Style style)
     {
         canvas.Flush();
         using var above = whole.Copy();
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * strength)) };
-        for (var y = 0; shore + y < whole.Height && shore - y >= 0; y++)
-        {
-            // The farther down, the longer the waves.
-            var shift = MathF.Sin(y * 0.55f) * y * 0.012f + MathF.Sin(y * 0.13f) * y * 0.02f;
-            canvas.DrawBitmap(
-                above,
-                new SKRect(0, shore - y, whole.Width, shore - y + 1),
-                // Stretched, so that no wave tears the picture's edge.
-                new SKRect(MathF.Min(2 * shift, 0), shore + y, whole.Width + MathF.Max(2 * shift, 0), shore + y + 1),
-                SKSamplingOptions.Default,
-                paint);
-        }
+        using var scenery = above.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        using var builder = SKRuntimeEffect.BuildShader(Water);
+        builder.Children["above"] = scenery;
+        builder.Uniforms["middle"] = whole.Width / 2f;
+        builder.Uniforms["shore"] = shore;
+        builder.Uniforms["strength"] = strength;
+        using var water = builder.Build();
+        using var paint = new SKPaint { Shader = water };
+        canvas.DrawRect(0, shore, whole.Width, whole.Height - shore, paint);
     }
 
     SKPaint Vertical(XElement layer, float top, float bottom)

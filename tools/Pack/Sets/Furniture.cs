@@ -109,11 +109,13 @@ static class Furniture
             c.Strand(Gold, [new(0.28f, 0.55f, 0), new(0.42f, 0.66f, 0), new(0.38f, 0.8f, 0), new(0.46f, 0.88f, 0)], [0.03f, 0.02f]));
     }
 
-    /// <summary>Its middle is its origin; its cord goes up 2 m.</summary>
-    public static void Lantern(Clay c)
+    public static void Lantern(Clay c) => Lantern(c, cord: 2);
+
+    /// <summary>Its middle is its origin, from where its cord goes up.</summary>
+    public static void Lantern(Clay c, float cord)
     {
         c.Hang = place => ((int)(Step(2, -1, place.Y) * 9), 0, 0);
-        c.Strand(new Glaze(Rosewood).Bare, [new(0, 2, 0), new(0, 0.2f, 0)], [0.007f]);
+        c.Strand(new Glaze(Rosewood).Bare, [new(0, cord, 0), new(0, 0.2f, 0)], [0.007f]);
         c.Surface(new Glaze(Color.Parse("#F0502E"), MeshPaint.Glow) { Fade = Color.Parse("#FFA04A") }, 20, 8, (u, v) => Globe(u, v, 1));
         for (var i = 0; i < 10; i++)
             c.Strand(

@@ -77,6 +77,8 @@ static class SetMaker
         ("rock", Garden.Rock),
         ("archway", Archway.Shape),
         ("wine_cup", Goblets.Cup),
+        ("rose_stall", static c => Stall.Draw(c, Color.Parse("#B83C64"))),
+        ("blue_stall", static c => Stall.Draw(c, Color.Parse("#2F5C9C"))),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];
