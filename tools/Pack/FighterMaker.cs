@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Engine;
 using Pack.Models;
 using Tables;
@@ -6,7 +5,7 @@ using Tables;
 namespace Pack;
 
 /// <summary>Makes the model of an actor from each line under "actors" and the pattern that the line names.</summary>
-static partial class FighterMaker
+static class FighterMaker
 {
     const string Flat = "flat";
 
@@ -41,15 +40,12 @@ static partial class FighterMaker
     }
 
     /// <summary>On one line, so that what is wrong in it is reported for the line that it came from.</summary>
-    static string Fill(string pattern, Line line) => Gap().Replace(pattern.ReplaceLineEndings(" "), gap => gap.Groups[1].Value == "pictures"
-        ? FlatFigure.Describe(line.PicturesPath)
-        : Cell(line, gap.Groups[1].Value, gap.Groups[2].Success ? gap.Groups[2].Value : null));
+    static string Fill(string pattern, Line line) => Gaps.Fill(
+        pattern.ReplaceLineEndings(" "),
+        (name, otherwise) => name == "pictures" ? FlatFigure.Describe(line.PicturesPath) : Cell(line, name, otherwise));
 
     static string Cell(Line line, string column, string? otherwise = null) =>
         line.Row.Cells.GetValueOrDefault(column) is { Length: > 0 } cell
             ? cell
             : otherwise ?? throw line.Row.Place.Fault($"'{column}' is missing");
-
-    [GeneratedRegex(@"\{(\w+)(?::([^}]*))?\}")]
-    private static partial Regex Gap();
 }

@@ -17,12 +17,28 @@ static class LandscapeMaker
         foreach (var file in tree.Files("pictures/landscapes", "*.xml").Where(static file => file.Count(static one => one == '/') == 2))
         {
             var path = $"landscapes/{Path.GetFileNameWithoutExtension(file)}.qpk";
-            yield return new Job("plat/" + path, [theme, tree.Read(file)], bundle =>
+            var landscape = Read(tree, file);
+            yield return new Job("plat/" + path, [theme, landscape], bundle =>
             {
-                using var picture = new LandscapePainter(new Style(new Theme(XElement.Parse(theme)))).Draw(XElement.Parse(tree.Read(file)));
+                using var picture = new LandscapePainter(new Style(new Theme(XElement.Parse(theme)))).Draw(XElement.Parse(landscape));
                 bundle.Add("page", "texture", picture.Encode(SKEncodedImageFormat.Webp, Quality).ToArray());
                 bundle.Add("picture", "sprite", null, ("needs", $"{path}#page"), ("area", $"0 0 {picture.Width} {picture.Height}"));
             });
         }
+    }
+
+    /// <summary>One that is "like" another fills its gaps, and is painted over it.</summary>
+    public static string Read(WorkTree tree, string file)
+    {
+        var text = tree.Read(file);
+        var own = XElement.Parse(text);
+        if (own.Attribute("like") is not { Value: var like })
+            return Fill(text);
+        var whole = XElement.Parse(Fill(tree.Read($"pictures/landscapes/{like}.xml")));
+        whole.Add(own.Elements());
+        return whole.ToString();
+
+        string Fill(string pattern) => Gaps.Fill(pattern, (name, otherwise) =>
+            own.Attribute(name)?.Value ?? otherwise ?? throw new FormatException($"content/{file}: '{name}' is missing"));
     }
 }

@@ -59,7 +59,7 @@ static class PictureMaker
     }
 
     static string? LandscapeOf(WorkTree tree, XElement row) =>
-        row.Text("landscape") is { Length: > 0 } name ? tree.Read($"pictures/landscapes/{name}.xml") : null;
+        row.Text("landscape") is { Length: > 0 } name ? LandscapeMaker.Read(tree, $"pictures/landscapes/{name}.xml") : null;
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {

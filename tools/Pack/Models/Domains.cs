@@ -113,27 +113,6 @@ static class Domains
             + 0.035f * MathF.Sin(place.Z * 1.7f + MathF.Sin(place.X * 1.3f) * 2));
     }
 
-    /// <summary>The ground of a tribe from near, trodden bare where its paths lead.</summary>
-    public static void Village(Sculptor s, Area area)
-    {
-        s.Pen = Pen.Plain with { HasOutline = false };
-        s.Blend(
-            () => Nature.Ground(s, 40, 50, Color.White, static (_, _) => 0),
-            place => area.Ground.Darker(0.06f + 0.05f * MathF.Sin(place.X * 0.9f + MathF.Sin(place.Z * 0.7f) * 2)));
-        Vector2[][] paths =
-        [
-            [new(0, -14), new(0, 2)],
-            [new(-3.3f, -1.6f), new(3.3f, -1.6f)],
-            [new(-2.6f, -5.6f), new(2.8f, -5.4f)],
-            [new(-3.5f, 5), new(-2, 0), new(2, 0), new(3.5f, 5)],
-        ];
-        foreach (var (index, path) in paths.Index())
-            Ribbon(s, Bend(path, 0.15f), index == 0 ? 1.3f : 0.7f, 0.03f - index * 0.005f, Palette.Earth.Darker(0.08f));
-        s.Pen = s.Pen with { Paint = MeshPaint.Water };
-        if (area.Plants.Contains("willow"))
-            Ribbon(s, Bend([new(-12, 2), new(-4, 2.8f), new(4, 2.6f), new(12, 3.6f)], 0.4f), 2.8f, 0.05f, Palette.Water);
-    }
-
     public static void Ways(Sculptor s)
     {
         s.Pen = Pen.Plain with { HasOutline = false };

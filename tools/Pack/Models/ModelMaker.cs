@@ -111,12 +111,7 @@ static class ModelMaker
             new("tilt", Caravans.Tilt, StandsOnGround: false),
         ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
-        ["domains"] =
-        [
-            new("ground", Domains.Ground, HasShade: false),
-            new("ways", Domains.Ways, HasShade: false),
-            .. Domains.Areas.Select(static area => new Shape($"village_{area.Id}", s => Domains.Village(s, area), HasShade: false)),
-        ],
+        ["domains"] = [new("ground", Domains.Ground, HasShade: false), new("ways", Domains.Ways, HasShade: false)],
         ["march"] =
         [
             .. MarchGround.Lands.SelectMany(static land =>
