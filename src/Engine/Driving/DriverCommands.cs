@@ -25,6 +25,7 @@ public sealed partial class Driver
         resize WIDTH HEIGHT        of the window
         shot FILE                  writes the picture as PNG, unless the game is headless
         tree                       prints what is seen of the UI
+        where PLACE                prints where a click would meet it, as X Y
         log                        prints what was logged since the last time
         logged TEXT                until the log has a line that holds this; such an error doesn't fail a walk
         realm WORDS                tells the local realm: cut, delay 500, stop ...
@@ -51,6 +52,7 @@ public sealed partial class Driver
         ["resize"] = static (driver, words) => driver.Resize(words),
         ["shot"] = static (driver, words) => driver.Shoot(words),
         ["tree"] = static (driver, words) => driver.PrintTree(words),
+        ["where"] = static (driver, words) => driver.PrintPlace(words),
         ["log"] = static (driver, words) => driver.PrintLog(words),
         ["logged"] = static (driver, words) => driver.WaitLogged(words),
         ["restart"] = static (driver, words) => driver.Restart(words),

@@ -31,6 +31,13 @@ public sealed partial class Driver
         yield return null;
     }
 
+    IEnumerator PrintPlace(DriverWords words)
+    {
+        yield return MoveTo(TakePlace(words));
+        words.End();
+        Output.WriteLine($"{_place.X:0} {_world.Device.ScreenSize.Y - _place.Y:0}");
+    }
+
     IEnumerator Press(DriverWords words)
     {
         yield return MoveTo(TakePlace(words));

@@ -109,6 +109,15 @@ public sealed class DriverTests : WorldTest
         }
     }
 
+    [Fact]
+    public void Another_hand_is_told_where_to_click()
+    {
+        var clicks = 0;
+        new SceneObject("button", UIRoot.Current.Object).Add<Button>().Clicked += () => clicks++;
+        Driver.Run($"click {Driver.Run("where button")}");
+        Assert.Equal(1, clicks);
+    }
+
     sealed class Hand : Behaviour, IUpdate
     {
         public static readonly List<string> Seen = [];
