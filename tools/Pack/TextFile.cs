@@ -19,7 +19,7 @@ static class TextFile
     static IEnumerable<TextRow> Read(string file, string text, string key = "key")
     {
         var lines = text.Split('\n');
-        var columns = lines[0].TrimEnd('\r').Split('\t');
+        var columns = lines[0].Split('\t');
         var places = TextMaker.Languages.Select(language => Array.IndexOf(columns, language.Column))
             .Prepend(Array.IndexOf(columns, key))
             .ToArray();
@@ -28,7 +28,7 @@ static class TextFile
                 $"{file}:1: the columns must be {key}, {string.Join(", ", TextMaker.Languages.Select(static one => one.Column))}");
         for (var i = 1; i < lines.Length; i++)
         {
-            var line = lines[i].TrimEnd('\r');
+            var line = lines[i];
             if (line.Length == 0 || line.StartsWith("//"))
                 continue;
             var cells = line.Split('\t');

@@ -16,7 +16,8 @@ public sealed class WorkTree(string root)
         throw new DirectoryNotFoundException("This is no work tree");
     }
 
-    public string Read(string path) => File.ReadAllText(Path.Combine(Content, path));
+    /// <summary>The same text however an editor has ended its lines.</summary>
+    public string Read(string path) => File.ReadAllText(Path.Combine(Content, path)).Replace("\r\n", "\n");
 
     public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(Content, path));
 

@@ -20,7 +20,7 @@ sealed class TermCheck(WorkTree tree, ICollection<Fault> faults)
     /// <summary>Expressions: in English for whole words in any case, in Chinese for any part of a text.</summary>
     static IEnumerable<(int, Regex, string)> Read(string terms) =>
         from line in terms.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
-        let cells = line.TrimEnd('\r').Split('\t')
+        let cells = line.Split('\t')
         let language = Array.FindIndex(TextMaker.Languages, one => one.Column == cells[0])
         select (language, new Regex(cells[0] == "en" ? $@"\b(?:{cells[1]})\b" : cells[1], RegexOptions.IgnoreCase), cells[2]);
 }

@@ -36,7 +36,7 @@ static class SoundMaker
     {
         try
         {
-            SafeFile.Write(wave, WaveFile.Of(Performer.Play(ScoreReader.Read(File.ReadAllText(score))), 2));
+            SafeFile.Write(wave, WaveFile.Of(Performer.Play(ScoreReader.Read(WorkTree.Find().Read(Path.GetFullPath(score)))), 2));
             return 0;
         }
         catch (FormatException fault)
