@@ -41,18 +41,27 @@ need_screen() {
     [ -n "${DISPLAY:-}" ] || need xvfb command -v Xvfb >/dev/null
 }
 
+need_dotnet() {
+    command -v dotnet >/dev/null && return
+    say "The .NET 10 SDK is missing: Ubuntu has it as dotnet-sdk-10.0, others find it at https://dotnet.microsoft.com/download"
+    exit 1
+}
+
 install_missing() {
-    command -v dotnet >/dev/null || { say "The .NET 10 SDK is missing. Install it, for example as the package dotnet-sdk-10.0."; exit 1; }
+    need_dotnet
     [ ${#missing[@]} -gt 0 ] || return 0
     local as_root=()
     [ "$(id -u)" = 0 ] || as_root=(sudo)
-    if ! command -v apt-get >/dev/null || ! command -v "${as_root[0]:-env}" >/dev/null; then
-        say "This system lacks what these Debian packages hold, please install them: ${missing[*]}"
-        exit 1
+    if command -v apt-get >/dev/null && command -v "${as_root[0]:-env}" >/dev/null; then
+        say "Installing what this system lacks: ${missing[*]}"
+        # One of the system's sources may be broken without being needed.
+        "${as_root[@]}" sh -c 'apt-get update -q; DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "$@"' \
+            - "${missing[@]}" >&2 && return
     fi
-    say "Installing what this system lacks: ${missing[*]}"
-    "${as_root[@]}" apt-get update -q >&2
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}" >&2
+    # Another Chinese font will do where this one can't be had.
+    [ "${missing[*]}" != fonts-noto-cjk ] || [ -z "$(fc-list :lang=zh-cn 2>/dev/null)" ] || return 0
+    say "This system lacks what these Debian packages hold, please install them: ${missing[*]}"
+    exit 1
 }
 
 # quietly COMMAND...: shows what it printed only if it fails. Builds tell each error again at their end.
@@ -64,6 +73,10 @@ quietly() {
 # alone COMMAND...: one at a time in this work tree. What it leaves running, as compilers are, doesn't keep the lock.
 alone() {
     mkdir -p "$root/artifacts"
+    [ -w "$root/artifacts" ] || {
+        say "$root/artifacts belongs to another user, perhaps since a start with sudo. This gives it back: sudo chown -R $(id -un) '$root'"
+        exit 1
+    }
     {
         # Not every system has the command flock; the lock stays with the shell when perl is gone. Without perl nobody waits.
         ! command -v perl > /dev/null || perl -e 'open my $lock, ">&=9"; flock $lock, 6 or print STDERR "Waiting for another build\n" and flock $lock, 2'

@@ -3,6 +3,10 @@ using Pack.Checks;
 using Pack.Drawing;
 using Pack.Sounds;
 
+// The form in which a build takes a line for an error. It shows no other.
+AppDomain.CurrentDomain.UnhandledException += static (_, crash) => Console.Error.WriteLine(
+    $"content: error: {((Exception)crash.ExceptionObject).GetBaseException().Message.ReplaceLineEndings(" ")}");
+
 if (args is ["--play", var score, var wave])
     return SoundMaker.Write(score, wave);
 var tree = WorkTree.Find();
