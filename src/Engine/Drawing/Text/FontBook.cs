@@ -65,7 +65,7 @@ sealed class FontBook : IDisposable
     public FontFace? FindAny(int rune, SKFontStyle style, string? family)
     {
         var typeface = SKFontManager.Default.MatchCharacter(family, style, s_languages, rune);
-        if (typeface == null && _faces.Count == 0 && !_hasWarned)
+        if (typeface == null && !IsAnyInstalled && !_hasWarned)
         {
             _hasWarned = true;
             Log.Warning("no font is installed: texts stay unseen");
