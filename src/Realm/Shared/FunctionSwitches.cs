@@ -11,15 +11,24 @@ public static class FunctionSwitches
         public SortedDictionary<string, int> States = [];
     }
 
+    /// <summary>What can be closed: functions, and the ways into them. The others have nothing of their own that could close.</summary>
+    public static IReadOnlyList<string> Names { get; } =
+    [
+        .. Enum.GetNames<EFunctionType>().Union(Enum.GetNames<EMainNodeEffectOp>()).Except(
+        [
+            nameof(EFunctionType.NONE), nameof(EFunctionType.CONSORT_POS), nameof(EFunctionType.VIP),
+            nameof(EMainNodeEffectOp.CONSORT_FLIRTING),
+        ]),
+    ];
+
     public static IReadOnlyDictionary<string, int> Functions(this LocalRealm realm) => realm.Store.Peek<FunctionFile>().States;
 
     [Command("closes a function for everybody, as ARENA 1; 2 also takes it out of the city's menu, 0 opens it again")]
     internal static void Function(LocalRealm realm, string id, int state)
     {
-        // The function itself, or one of the ways into it.
-        var name = Enum.GetNames<EFunctionType>().Concat(Enum.GetNames<EMainNodeEffectOp>())
-            .FirstOrDefault(one => one.Equals(id, StringComparison.OrdinalIgnoreCase));
-        if (name is null or nameof(EFunctionType.NONE) || state is < 0 or > 2)
+        var name = Names.FirstOrDefault(one => one.Equals(id, StringComparison.OrdinalIgnoreCase))
+            ?? throw new FormatException($"nothing closes with {id}");
+        if (state is < 0 or > 2)
             throw new FormatException($"there is no {id} {state}");
         realm.Store.Get<FunctionFile>().States[name] = state;
         realm.Turns.WhenSaved(() => realm.FunctionsSwitched?.Invoke());

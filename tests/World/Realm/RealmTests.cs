@@ -66,7 +66,7 @@ public sealed class RealmTests : RuleTest
         foreach (var (line, reason) in new[]
         {
             ("give HERO 99999 1", "there is no HERO 99999"), ("param LEVEL -5", "there is no LEVEL -5"),
-            ("function NOSUCH 1", "NOSUCH"), ("function VIP_GIFT 9", "there is no VIP_GIFT 9"),
+            ("function NOSUCH 1", "NOSUCH"), ("function VIP 1", "nothing closes"), ("function VIP_GIFT 9", "there is no VIP_GIFT 9"),
             ("ban -5", "-1 is for good"), ("delay soon", "delay MS"), ("for 99 holds", "nobody has the number 99"),
         })
             Assert.Contains(reason, Assert.Throws<ArgumentException>(() => Realm.Obey(line.Split(' '))).Message);

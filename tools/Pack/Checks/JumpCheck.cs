@@ -1,11 +1,16 @@
 using System.Text.RegularExpressions;
+using Client.Core;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Protocol;
+using Realm.Shared;
 
 namespace Pack.Checks;
 
-/// <summary>Players come to wherever a jump leads: content or code names the jump, or opens the same view without it.</summary>
+/// <summary>
+/// Players come to wherever a jump leads: content or code names the jump, or opens the same view without it. And what the game's
+/// operators can close does close.
+/// </summary>
 sealed partial class JumpCheck(WorkTree tree, ICollection<Fault> faults)
 {
     /// <summary>Nothing leads there, and this is why.</summary>
@@ -21,6 +26,7 @@ sealed partial class JumpCheck(WorkTree tree, ICollection<Fault> faults)
     {
         var named = Named();
         var opened = Opened().ToLookup(static one => one.Node, static one => one.Place);
+        var closing = Closing();
         foreach (var target in tree.Marked("Client", "JumpTarget"))
         {
             var isLed = Marks(target, "Click").Any() || Nodes(target).Any(node => opened[node].Any(place => place != PlaceOf(target)));
@@ -32,9 +38,24 @@ sealed partial class JumpCheck(WorkTree tree, ICollection<Fault> faults)
                         s_idle.TryGetValue(op, out var reason)
                             ? $"something leads to {op} by now, though {nameof(JumpCheck)} says: {reason}"
                             : $"nothing leads to {op}: give players a way, or {nameof(JumpCheck)} the reason why there is none"));
+                // A jump asks whether it is closed, a button that opens the same doesn't.
+                if (!Marks(target, "Click").Any())
+                    closing.UnionWith([$"{op}", $"{QXGame.FunctionOf(op)}"]);
             }
         }
+        foreach (var name in closing.Count > 0 ? FunctionSwitches.Names.Except(closing) : [])
+            faults.Add(new Fault(
+                "src/Realm/Shared/FunctionSwitches.cs",
+                0,
+                $"{name} can be closed, but nothing closes with it: let its page say ClosesWith, or take it from the names"));
     }
+
+    /// <summary>The functions that pages and rules of the client close with.</summary>
+    HashSet<string> Closing() =>
+        [
+            .. tree.Sources("Client").Select(File.ReadAllText)
+                .SelectMany(static text => Closer().Matches(text).Select(static one => one.Groups[1].Value)),
+        ];
 
     /// <summary>The jumps that content or code names; what only sorts them leads nobody there.</summary>
     HashSet<string> Named() =>
@@ -69,6 +90,9 @@ sealed partial class JumpCheck(WorkTree tree, ICollection<Fault> faults)
     static string Argument(AttributeSyntax mark) => $"{mark.ArgumentList!.Arguments[0]}";
 
     static string PlaceOf(SyntaxNode member) => $"{member.SyntaxTree.FilePath}:{member.SpanStart}";
+
+    [GeneratedRegex(@"(?:ClosesWith = |Closed\()EFunctionType\.(\w+)")]
+    private static partial Regex Closer();
 
     [GeneratedRegex("""(?:C_UI_MAIN_NODE_SHOW:|leadsTo="|op=")(\w+)""")]
     private static partial Regex Way();

@@ -16,6 +16,12 @@ public sealed partial class GUIAddSceneDiplomacy : _A_AdditionMainUIScene
     }
 }
 
+partial class GQueueMainNodeDiplomacy
+{
+    /// <summary>Without either of its pages there is nothing to show.</summary>
+    protected override Lack? Lacks => Lack.Closed(EFunctionType.FRIEND) == null ? null : Lack.Closed(EFunctionType.EMAIL);
+}
+
 [Binding("gui/game_gui.qpk", "win_diplomacy")]
 public sealed class GGUIMonoDiplomacy : _A_GGUI_BasicUIWndMono
 {
@@ -35,23 +41,39 @@ public sealed partial class GGUIWndDiplomacy : _A_GGUI_Wnd<GGUIMonoDiplomacy>
     /// <summary>Coming from the city the friends open on the recent contacts; coming back, where they were left.</summary>
     public bool isEnterNotReturn { get; set; }
 
-    protected override void _onWndInitDoneQX() => monoTabs[GGUIDiplomacyTab.FRIEND]?.clickDelegate += tab =>
+    protected override void _onWndInitDoneQX()
     {
-        if (tab.isOn)
-            _friends.onRefreshCurTab();
-    };
+        monoTabs[GGUIDiplomacyTab.FRIEND]?.clickDelegate += tab =>
+        {
+            if (tab.isOn)
+                _friends.onRefreshCurTab();
+        };
+        monoTabs.CanSelect = static tab => !Lack.TellClosed(FunctionOf(tab));
+    }
 
     protected override void _onShowWndQX()
     {
         wnd.goFriendLock.Active = !ZRGCommon.isFuncUnlock(EFunctionType.FRIEND);
         monoTabs.Select(wnd.goFriendLock.Active ? GGUIDiplomacyTab.MAIL : GGUIDiplomacyTab.FRIEND);
-        if (isEnterNotReturn && !wnd.goFriendLock.Active)
+        LeaveClosed();
+        if (isEnterNotReturn && monoTabs.Selected == GGUIDiplomacyTab.FRIEND)
         {
             isEnterNotReturn = false;
             _friends.setDefaultTab();
         }
         _showRed();
         PlayerFriendComponent.instance.WatchChats(scope, _showRed);
+    }
+
+    static EFunctionType FunctionOf(GGUIDiplomacyTab tab) =>
+        tab == GGUIDiplomacyTab.FRIEND ? EFunctionType.FRIEND : EFunctionType.EMAIL;
+
+    /// <summary>For the other page, if the game's operators have closed the one that is seen.</summary>
+    [Listen(WinMsgType.ON_FUNCTION_SWITCH_REFRESH)]
+    void LeaveClosed()
+    {
+        if (Lack.Closed(FunctionOf(monoTabs.Selected)) != null)
+            monoTabs.Select(monoTabs.Selected == GGUIDiplomacyTab.FRIEND ? GGUIDiplomacyTab.MAIL : GGUIDiplomacyTab.FRIEND);
     }
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();

@@ -9,5 +9,14 @@ public sealed record Lack(string? Tip = null)
 
     /// <summary>Null for what the game's operators haven't closed.</summary>
     public static Lack? Closed(EFunctionType function) =>
-        FunctionSwitchMgr.instance.WhyClosed($"{function}") is { } why ? new(why) : null;
+        FunctionSwitchMgr.instance.WhyClosed(Enum.GetName(function)) is { } why ? new(why) : null;
+
+    /// <summary>For a way in that isn't a node. The player hears why it is closed.</summary>
+    public static bool TellClosed(EFunctionType function)
+    {
+        if (Closed(function) is not { Tip: { } why })
+            return false;
+        CenterTip.Show(why);
+        return true;
+    }
 }

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     /// <param name="isPlayProgressAnim">The strip comes from the chapter before.</param>
-    [Node("GQueueAddNodeChapterAttack", nodeUIView = ENodeUIView.WIN_CHAPTER_ATTACK)]
+    [Node("GQueueAddNodeChapterAttack", nodeUIView = ENodeUIView.WIN_CHAPTER_ATTACK, ClosesWith = EFunctionType.CHAPTER)]
     public void setShowData(ChapterPointInfo? point, bool isPlayProgressAnim)
     {
         _tribe = Tables.tribeRefCore.getRef(point?.refObj.tribe_id ?? 0);

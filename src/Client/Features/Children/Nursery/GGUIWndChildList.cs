@@ -3,7 +3,14 @@ using Client.Features.City;
 namespace Client.Features.Children;
 
 [Page(EMainUIView.CHILD_CULTIVATION, typeof(GGUIWndChildList), typeof(GGUIWndResBar))]
-[Node("GQueueChildList", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CHILD_LIST, isOnlyUINode = false)]
+[
+    Node(
+        "GQueueChildList",
+        View = EZRUIQueueUIViewType.NONE,
+        nodeUIView = ENodeUIView.CHILD_LIST,
+        isOnlyUINode = false,
+        ClosesWith = EFunctionType.CHILD)
+]
 [JumpTarget(EMainNodeEffectOp.CHILD_LIST)]
 public sealed partial class GUIAddSceneChildList : _A_AdditionMainUIScene;
 

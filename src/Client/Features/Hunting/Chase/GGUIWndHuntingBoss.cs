@@ -4,7 +4,7 @@ using static Client.Features.Hunting.Hunt;
 namespace Client.Features.Hunting;
 
 [Page(EMainUIView.HUNTING_BOSS, typeof(GGUIWndHuntingBoss), View = ETDSceneType.HUNTING_BOSS)]
-[Node("GQueueAddNodeHuntingBoss", isOnlyUINode = false)]
+[Node("GQueueAddNodeHuntingBoss", isOnlyUINode = false, ClosesWith = EFunctionType.HUNTING_BOSS)]
 public sealed partial class GUIAddSceneHuntingBoss : _A_AdditionMainUIScene;
 
 partial class GQueueAddNodeHuntingBoss

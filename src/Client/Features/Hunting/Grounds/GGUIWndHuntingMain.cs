@@ -85,7 +85,7 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
     {
         if (!QXGame.instance.IsFuncUnlocked(EFunctionType.HUNTING_WORLD_BOSS))
             QXGame.TellLocked(EFunctionType.HUNTING_WORLD_BOSS);
-        else if (Admits(Siege.Hours))
+        else if (!Lack.TellClosed(EFunctionType.HUNTING_WORLD_BOSS) && Admits(Siege.Hours))
             Siege.reqJoinWorldBossHunting();
     }
 

@@ -3,7 +3,8 @@ using static Client.Features.Hunting.Hunt;
 
 namespace Client.Features.Hunting;
 
-[Page(EMainUIView.HUNTING_PET, typeof(GGUIWndHuntingPet), typeof(GGUIWndResBar)), Node("GQueueAddNodeHuntingPet", isOnlyUINode = false)]
+[Page(EMainUIView.HUNTING_PET, typeof(GGUIWndHuntingPet), typeof(GGUIWndResBar))]
+[Node("GQueueAddNodeHuntingPet", isOnlyUINode = false, ClosesWith = EFunctionType.HUNTING_PET)]
 public sealed partial class GUIAddSceneHuntingPet : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_pet")]

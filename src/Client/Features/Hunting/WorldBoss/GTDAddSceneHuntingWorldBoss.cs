@@ -41,7 +41,9 @@ public sealed partial class GUIAddSceneHuntingWorldBoss : _A_AdditionMainUIScene
 partial class GQueueAddNodeHuntingWorldBoss
 {
     /// <summary>One who has killed the terror stays for the honours.</summary>
-    protected override Lack? Lacks => Siege is { WorldBossInfo.hpCur: > 0, Hours.IsOpen: false } ? new("#1_hunting_world_boss_end") : null;
+    protected override Lack? Lacks => Siege is { WorldBossInfo.hpCur: > 0, Hours.IsOpen: false }
+        ? new("#1_hunting_world_boss_end")
+        : Lack.Closed(EFunctionType.HUNTING_WORLD_BOSS);
 
     public static void Leave() => Queue.forceCloseWithAll(typeof(GQueueAddNodeHuntingWorldBoss));
 

@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Marriage;
 
 [Page(EMainUIView.ADULT_LOVE, typeof(GGUIWndAdultLoveList), typeof(GGUIWndResBar))]
-[Node("GQueueAdultLoveList", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
+[Node("GQueueAdultLoveList", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false, ClosesWith = EFunctionType.ADULT)]
 public sealed partial class GUIAddSceneAdultLoveList : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_child_loving")]

@@ -5,7 +5,7 @@ using static Protocol.EAdultSceneType;
 namespace Client.Features.Marriage;
 
 [Page(EMainUIView.ADULT_MAIN, typeof(GGUIWndAdultMain), typeof(GGUIWndResBar))]
-[Node("GQueueAdultMain", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
+[Node("GQueueAdultMain", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false, ClosesWith = EFunctionType.ADULT)]
 [JumpTarget(EMainNodeEffectOp.ADULT)]
 public sealed partial class GUIAddSceneAdultMain : _A_AdditionMainUIScene
 {

@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Marriage;
 
 [Page(EMainUIView.ADULT_MARRY, typeof(GGUIWndAdultMarryList), typeof(GGUIWndResBar))]
-[Node("GQueueAdultMarryList", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
+[Node("GQueueAdultMarryList", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false, ClosesWith = EFunctionType.ADULT)]
 public sealed partial class GUIAddSceneAdultMarryList : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_child_married")]

@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Marriage;
 
 [Page(EMainUIView.ADULT_SINGLE, typeof(GGUIWndAdultSingleList), typeof(GGUIWndResBar))]
-[Node("GQueueAdultSingle", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
+[Node("GQueueAdultSingle", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false, ClosesWith = EFunctionType.ADULT)]
 public sealed partial class GUIAddSceneAdultSingleList : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_child_single")]

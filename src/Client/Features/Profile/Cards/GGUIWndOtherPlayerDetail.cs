@@ -148,11 +148,11 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
             new GQueueAddNodeOtherPlayerSetting(_player, _chatContent).Open();
     }
 
-    /// <summary>Whether the function is still closed; if so, tells the player what opens it.</summary>
+    /// <summary>Whether the function is closed for the player, who is told why then.</summary>
     static bool IsLocked(EFunctionType function)
     {
         if (ZRGCommon.isFuncUnlock(function))
-            return false;
+            return Lack.TellClosed(function);
         if (Refdata.functionUnlockRefMap.getRef((long)function) is { } row
             && Refdata.simpleUnlockMap.getRef(row.simple_unlock_id) is { } unlock)
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
