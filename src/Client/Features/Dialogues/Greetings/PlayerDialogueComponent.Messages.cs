@@ -108,7 +108,8 @@ partial class PlayerDialogueComponent
     {
         if (!ServerError.Show(code))
             return false;
-        Debug.LogError(words + code);
+        // The player knows, and may just be short of money.
+        Debug.LogWarning(words + code);
         return true;
     }
 }
