@@ -1,5 +1,7 @@
+using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
+using System.Runtime.Loader;
 
 namespace Realm.Cdn;
 
@@ -7,6 +9,9 @@ namespace Realm.Cdn;
 static class PublishedCode
 {
     const string Damaged = "is no whole assembly";
+
+    const BindingFlags Own =
+        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
     /// <returns>What is wrong with it; null for what clients can use.</returns>
     public static string? Fault(PackageKind kind, byte[] content)
@@ -21,7 +26,7 @@ static class PublishedCode
             var code = file.GetMetadataReader();
             if (kind == PackageKind.Patch)
                 return code.TypeReferences.Any(type => code.GetString(code.GetTypeReference(type).Name) == PackageWords.PatchMark)
-                    ? null
+                    ? FindMissing(content)
                     : "is no patch: none of its methods is marked [Patches]";
             return code.TypeDefinitions.Select(code.GetTypeDefinition)
                 .Any(type => $"{code.GetString(type.Namespace)}.{code.GetString(type.Name)}" == PackageWords.ModuleEntry)
@@ -31,6 +36,31 @@ static class PublishedCode
         catch (BadImageFormatException)
         {
             return Damaged;
+        }
+    }
+
+    /// <returns>The first method that the patch would replace and this version of the client doesn't have.</returns>
+    static string? FindMissing(byte[] patch)
+    {
+        var context = new AssemblyLoadContext(PackageWords.PatchMark, isCollectible: true);
+        try
+        {
+            return (from type in context.LoadFromStream(new MemoryStream(patch)).GetTypes()
+                    from method in type.GetMethods(Own)
+                    from mark in method.GetCustomAttributesData()
+                    where mark.AttributeType.Name == PackageWords.PatchMark
+                    let target = (Type)mark.ConstructorArguments[0].Value!
+                    let name = (string)mark.ConstructorArguments[1].Value!
+                    where !target.GetMethods(Own).Any(one => one.Name == name)
+                    select $"patches {target.Name}.{name}, which isn't there").FirstOrDefault();
+        }
+        catch (Exception fault) when (fault is TypeLoadException or ReflectionTypeLoadException or FileNotFoundException)
+        {
+            return $"can't be loaded: {fault.Message}";
+        }
+        finally
+        {
+            context.Unload();
         }
     }
 }

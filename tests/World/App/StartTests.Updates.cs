@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Text;
 
 namespace Tests.App;
 
@@ -85,6 +86,15 @@ partial class StartTests
         File.WriteAllBytes(file, [.. File.ReadAllBytes(Built(project)).Take(length)]);
         Assert.Contains(reason, Assert.Throws<ArgumentException>(() => Offer(kind, file)).Message);
         Assert.Empty(_realm.Publisher.All);
+    }
+
+    [Fact]
+    public void A_patch_of_what_the_client_has_not_is_refused()
+    {
+        var file = Path.Combine(_folder, "Offered.dll");
+        var patch = Encoding.Latin1.GetString(File.ReadAllBytes(Built("SamplePatch"))).Replace("get_curPlatName", "get_curPlatGone");
+        SafeFile.Write(file, Encoding.Latin1.GetBytes(patch));
+        Assert.Contains("get_curPlatGone, which isn't there", Assert.Throws<ArgumentException>(() => Offer("patch", file)).Message);
     }
 
     [Fact]
