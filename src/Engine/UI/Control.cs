@@ -45,6 +45,9 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
 
     internal virtual void FocusChanged(bool hasFocus) { }
 
+    /// <summary>Whether a press there leaves the keyboard to it.</summary>
+    internal virtual bool KeepsFocus(SceneObject? pressed) => pressed?.IsWithin(Object) == true;
+
     protected override void OnEnable()
     {
         _isOver = false;

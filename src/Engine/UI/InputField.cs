@@ -54,7 +54,10 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     /// <summary>Asked for every character, typed or pasted, at its place in the text.</summary>
     [NotField] public Func<string, int, char, bool>? Accepts;
 
-    /// <summary>What Enter presses if nobody listens for the text. Templates find it by themselves.</summary>
+    /// <summary>
+    /// What Enter presses if nobody listens for the text. Templates find it by themselves. The field keeps the keyboard, as the
+    /// text may be refused.
+    /// </summary>
     public Button? ConfirmedBy { get; internal set; }
 
     public event Action<string>? Changed;
@@ -82,11 +85,20 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
 
     public void Update()
     {
-        if (HasFocus && Interactable)
-            Listen(World.Current.Input);
+        var input = World.Current.Input;
+        if (!HasFocus || !Interactable || input.Pressed.Count + input.Typed.Count == 0)
+            return;
+        // What has opened since over a text that was confirmed hears the keyboard itself.
+        if (ConfirmedBy.Exists() && !UIRoot.Current.Events.IsOpenToTaps(Object))
+            UIRoot.Current.Events.Focus = null;
+        else
+            Listen(input);
     }
 
     internal void Tell(bool submitted) => (submitted ? Submitted : Changed)?.Invoke(Text);
+
+    internal override bool KeepsFocus(SceneObject? pressed) =>
+        base.KeepsFocus(pressed) || ConfirmedBy.Exists() && pressed?.IsWithin(ConfirmedBy.Object) == true;
 
     internal override void FocusChanged(bool hasFocus)
     {
@@ -189,11 +201,16 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                 MoveOverLines(0, key == Key.Home ? -1e6f : 1e6f, select);
                 break;
             case Key.Enter when !Multiline || control:
-                UIRoot.Current.Events.Focus = null;
+                _found = Text;
                 if (Submitted != null || !ConfirmedBy.Exists())
+                {
+                    UIRoot.Current.Events.Focus = null;
                     Tell(submitted: true);
-                else if (UIRoot.Current.Events.IsOpenToTaps(ConfirmedBy.Object))
+                }
+                else if (input.WentDown(Key.Enter) && UIRoot.Current.Events.IsOpenToTaps(ConfirmedBy.Object))
+                {
                     UIRoot.Current.Events.Click(ConfirmedBy.Object);
+                }
                 break;
             case Key.Escape:
                 UIRoot.Current.Events.Focus = null;

@@ -154,6 +154,8 @@ public sealed class TemplateTests : WorldTest
         Assert.Equal("", pressed);
         Enter();
         Assert.Equal(button ?? "", pressed);
+        // Where it was refused, one writes on.
+        Assert.Equal(button != null, field.HasFocus);
 
         void Enter()
         {
