@@ -107,5 +107,7 @@ public sealed partial class GGUIWndSingleDinnerOpenPopUp : _A_GGUI_Wnd<GGUIMonoS
         wnd.notShareShow.ShowIf(dinnerInfo.shareTip == "");
     }
 
+    protected override void _onShowWndQX() => scope.TakeNextKey(wnd.btnOk);
+
     [Click] void btnOk() => _doQuitNode();
 }

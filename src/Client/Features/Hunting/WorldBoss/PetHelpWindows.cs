@@ -132,5 +132,6 @@ public sealed class GGUIMonoPetNoneTip : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndPetNoneTip : _A_GGUI_Wnd<GGUIMonoPetNoneTip>
 {
     [Node("GQueuePetNoneTip")] public void setTips(string tips) => wnd.txtTips.Text = tips;
+    protected override void _onShowWndQX() => scope.TakeNextKey(wnd.btnSure);
     [Click] void btnSure() => _doQuitNode();
 }

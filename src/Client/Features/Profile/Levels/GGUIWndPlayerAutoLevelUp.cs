@@ -70,6 +70,7 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
         monoTdShow.ShowOwn();
         monoIcon.setSelfInfo();
         scope.playUISfx(Sfx.LevelUp, monoTdShow.go);
+        scope.TakeNextKey(wnd.btnClose);
     }
 
     [Click]

@@ -66,6 +66,7 @@ public sealed partial class GGUIWndDecreeResult : _A_GGUI_Wnd<GGUIMonoDecreeResu
         if (clip == "")
             Log.Error("动画名字没有配置");
         wnd.anim.ForcePlay(clip);
+        scope.TakeNextKey(wnd.btnReturn);
     }
 
     protected override void _onShowDone()

@@ -199,8 +199,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
             return;
         }
         _dealBtnClick(_clicksFrom);
-        // Who has pressed at once what the next step asks for needn't do it twice.
-        if (step.isRead && _step?.Spot is { isPressed: true } next && next.IsUnderPointer())
+        // Who has pressed at once what the next step asks for needn't do it twice. The keys press nothing under the mouse.
+        if (step.isRead && World.Current.Input.Pointer.WentUp && _step?.Spot is { isPressed: true } next && next.IsUnderPointer())
         {
             _clicksFrom = Time.Real;
             _OnBtnClick();
