@@ -41,6 +41,17 @@ static class WorldFault
         SqliteException { SqliteErrorCode: raw.SQLITE_BUSY or raw.SQLITE_LOCKED } => Say(
             $"Another program has the world in {folder} open. Please close it there first.",
             $"{folder} 中的存档正被其他程序占用，请先关闭该程序。"),
+        SqliteException
+        {
+            SqliteExtendedErrorCode: raw.SQLITE_IOERR_SHMOPEN or raw.SQLITE_IOERR_SHMSIZE or raw.SQLITE_IOERR_SHMMAP
+                or raw.SQLITE_IOERR_SHMLOCK or raw.SQLITE_IOERR_LOCK or raw.SQLITE_IOERR_RDLOCK or raw.SQLITE_IOERR_UNLOCK
+                or raw.SQLITE_IOERR_CHECKRESERVEDLOCK,
+        } => Say(
+            $"The drive of {folder} can't hold a world, as it has no file locks or no shared memory. So it is with network drives and "
+                + "with folders that a virtual machine shares with its host. Please choose a folder on this machine's own disk: "
+                + "start the game with --data FOLDER.",
+            $"{folder} 所在的磁盘不支持文件锁或共享内存，无法存放存档。网络驱动器以及虚拟机与主机共享的文件夹常有这种情况。"
+                + "请使用 --data 参数启动游戏，并指定本机磁盘上的文件夹。"),
         _ when fault is SqliteException || s_full.Contains(fault.HResult) => Say(
             "The world can't be saved. Is the disk full?",
             "无法写入存档，请检查磁盘空间。"),

@@ -19,7 +19,11 @@ sealed class RealmDispatcher(LocalRealm realm, Route route, Func<byte, bool>? ta
         });
         if (refusal == null || request is not [var main, var sub, ..])
             return;
-        asker.Answer(refusal.Answer ?? Refuse(main, sub, refusal.Code));
+        var answer = refusal.Answer ?? Refuse(main, sub, refusal.Code);
+        // Of all faults only this one can be mended by the player.
+        if (answer is GS2GC_003_055_OnNotityProtoClosed && refusal.Code == Refusal.Unsaved)
+            asker.Answer(new GS2GC_003_052_OnConsumeCheckFaild(Refusal.Unsaved, []));
+        asker.Answer(answer);
         if (refusal.Reason != null)
             asker.Answer(refusal.Reason);
     }

@@ -1,3 +1,4 @@
+using Client.Net;
 using Protocol;
 using Realm.Core;
 using Realm.Shared;
@@ -55,6 +56,15 @@ public sealed class TurnTests : RuleTest
         Assert.Equal(0, Ask<GS2GC_004_004_RetLevelUp>(new GC2GS_004_004_ReqLevelUp()).errCode);
         Restart();
         Assert.Equal((0, 2), (Enter().Has(ECurrency.EXP), Enter().Param(EPlayerParam.LEVEL)));
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_also_where_the_answer_holds_no_error()
+    {
+        Enter();
+        Sql("CREATE TRIGGER disk BEFORE INSERT ON value BEGIN SELECT RAISE(ABORT, 'full'); END");
+        ZRGSClientListener.sendMsgByLog(new GC2GS_049_001_ReqVisitInfo());
+        Assert.Equal(Refusal.Unsaved, Pushes<GS2GC_003_052_OnConsumeCheckFaild>().Single().errCode);
     }
 
     [Fact]

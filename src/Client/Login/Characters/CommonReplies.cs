@@ -8,10 +8,15 @@ static class CommonReplies
     internal static void OnRemoteEffect(GS2GC_003_001_RetDealRemoteEffect msg) =>
         PlayerEffectSerializeInfo.dealEffect(GRefdataCoreMgr.instance.remoteEffectMap.getRef(msg.refId)?.client_effect_list);
 
-    /// <summary>Something that the player wanted to pay with has run short meanwhile.</summary>
+    /// <summary>Something that the player wanted to pay with has run short meanwhile. Where it is no item, the code tells.</summary>
     [Handles(OwnErrors = true)]
-    internal static void OnTooLittle(GS2GC_003_052_OnConsumeCheckFaild msg) =>
-        GUIAddSceneCenterTip.instance.showItemNotEnoughErrorInfo(msg.errCode, msg.needItemList);
+    internal static void OnTooLittle(GS2GC_003_052_OnConsumeCheckFaild msg)
+    {
+        if (msg.needItemList.Count > 0)
+            GUIAddSceneCenterTip.instance.showItemNotEnoughErrorInfo(msg.errCode, msg.needItemList);
+        else
+            ServerError.Show(msg.errCode);
+    }
 
     [Handles]
     internal static void OnUsParamUpdated(GS2GC_003_051_OnUsParamChged msg) =>
