@@ -42,10 +42,14 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     /// <summary>Who has only gone on from that view hears of it when they are back.</summary>
     public _AZRUIQueueBaseNode? View { get; init; }
 
+    /// <summary>Nor does it open over a dialog there, in which the player may be choosing something.</summary>
+    public bool WaitsForDialogs { get; init; }
+
     /// <summary>It tells of the view that it opens over, and leaves with that.</summary>
     public bool IsLocal { get; init; }
 
-    public override bool canCurShow => !(WaitsForGuide && Moments.instance.Has(ERank.GUIDE)) && !ZRGUIQueueMgr.instance.IsCovered(View);
+    public override bool canCurShow => !(WaitsForGuide && Moments.instance.Has(ERank.GUIDE)) && !ZRGUIQueueMgr.instance.IsCovered(View)
+        && !(WaitsForDialogs && ZRGUIQueueMgr.instance.Nodes.SkipWhile(one => one != View).Skip(1).Any());
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
     public override bool IsOpen => ZRGUIQueueMgr.instance.Nodes.Any(one => one == _node);

@@ -128,6 +128,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
             ZRUINoticeMgr.instance.addDealer(new NodeNotice(() => new GQueueAllianceExploreAttackMsgDialog(msg.attackList, null))
             {
                 View = ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAllianceExploreInvestigate>().LastOrDefault(),
+                WaitsForDialogs = true,
             });
     }
 
