@@ -30,6 +30,9 @@ public static class MethodPatches
         typeof(_AKVBasicSettingInfo),
         typeof(SettingAsset),
         typeof(CredentialStore),
+        typeof(DesktopKeyring),
+        typeof(WindowsCredentials),
+        typeof(MacKeychain),
         typeof(ZRAccountMgr),
         typeof(QXGame),
     ];
