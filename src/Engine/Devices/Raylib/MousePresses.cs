@@ -20,9 +20,6 @@ sealed unsafe partial class MousePresses : IDisposable
         Take();
     }
 
-    /// <summary>Whether the button is still held: the window may yet be told of it, since a window manager looks first.</summary>
-    public bool IsHeld { get; private set; }
-
     /// <summary>Presses since the last call, anywhere on the desktop.</summary>
     public int Take()
     {
@@ -51,7 +48,7 @@ sealed unsafe partial class MousePresses : IDisposable
     [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
     private static partial uint CGEventSourceCounterForEventType(int source, int eventType);
 
-    const int GenericEvent = 35, RawButtonPress = 15, RawButtonRelease = 16, AllMasterDevices = 1, MostButtons = 255;
+    const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, MostButtons = 255;
     const uint Alt = 1 << 3, Super = 1 << 6;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -101,8 +98,7 @@ sealed unsafe partial class MousePresses : IDisposable
                 return 0;
             }
             var bits = stackalloc byte[4];
-            bits[RawButtonPress / 8] |= 1 << RawButtonPress % 8;
-            bits[RawButtonRelease / 8] |= 1 << RawButtonRelease % 8;
+            bits[RawButtonPress / 8] = 1 << RawButtonPress % 8;
             var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
             XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
             return display;
@@ -123,11 +119,8 @@ sealed unsafe partial class MousePresses : IDisposable
             var cookie = (EventCookie*)buffer;
             if (cookie->Type != GenericEvent || XGetEventData(_display, cookie) == 0)
                 continue;
-            if (IsLeft(cookie->Data->Button))
-            {
-                IsHeld = cookie->Kind == RawButtonPress;
-                presses += IsHeld ? 1 : 0;
-            }
+            if (cookie->Kind == RawButtonPress && IsLeft(cookie->Data->Button))
+                presses++;
             XFreeEventData(_display, cookie);
         }
         return presses > 0 && IsForDesktop() ? 0 : presses;

@@ -13,7 +13,6 @@ sealed class RaylibInput : IDisposable
     readonly Composition _composition = new();
     readonly Queue<Key> _waiting = new();
     int _owedPresses;
-    bool _hasFocus;
 
     /// <param name="unit">Pixels in what the library counts places by.</param>
     public void Read(Input input, Vector2 screenSize, Vector2 unit)
@@ -80,11 +79,9 @@ sealed class RaylibInput : IDisposable
     {
         var before = _owedPresses;
         var seen = _presses.Take();
-        var hadFocus = _hasFocus;
-        _hasFocus = Raylib.IsWindowFocused();
-        var isMine = _hasFocus && Raylib.IsCursorOnScreen();
-        _owedPresses = isMine ? _owedPresses + (hadFocus ? seen : 0) - (isPressed ? 1 : 0) : 0;
-        var isMissed = before > 0 && _owedPresses > 0 && !_presses.IsHeld;
+        var isMine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        _owedPresses = isMine ? _owedPresses + seen - (isPressed ? 1 : 0) : 0;
+        var isMissed = before > 0 && _owedPresses > 0;
         if (isMissed || before < 0)
             _owedPresses = 0;
         return isMissed;
