@@ -50,6 +50,7 @@ public record struct MeshVertex
     public uint Bones;
 
     public readonly bool HasLeaf => Bones >> 28 != 0;
+    public readonly MeshPaint Paint => (MeshPaint)(Bones >> 24 & 15);
 
     public static uint PackDirection(Vector3 direction, bool isOutline = false)
     {

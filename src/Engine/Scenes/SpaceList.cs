@@ -39,6 +39,7 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="IsOnTop">Quads that nothing hides.</param>
 /// <param name="Pictures">How many indices of the mesh show a leaf of its paintwork.</param>
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
+/// <param name="IsMatte">Nothing on the mesh shines.</param>
 /// <param name="Reach">How far from the camera the first of the solid ones ends.</param>
 public readonly record struct SpaceBatch(
     int Mesh,
@@ -51,6 +52,7 @@ public readonly record struct SpaceBatch(
     bool IsAdditive = false,
     bool IsOnTop = false,
     bool IsPainted = false,
+    bool IsMatte = false,
     float Reach = 0);
 
 /// <summary>
@@ -68,7 +70,7 @@ public sealed class SpaceList
     const int MostGroups = 200;
 
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
-    readonly Dictionary<int, (int Surface, int Pictures, bool IsPainted, Bounds Bounds)> _shapes = [];
+    readonly Dictionary<int, Mesh> _shapes = [];
     readonly List<Clear> _clear = [];
     readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
     MeshInstance[] _instances = new MeshInstance[256];
@@ -99,17 +101,18 @@ public sealed class SpaceList
         foreach (var (key, group) in _groups)
             if (group.Count > 0)
             {
-                var (surface, pictures, isPainted, bounds) = _shapes[key.Mesh];
+                var mesh = _shapes[key.Mesh];
                 _solidBatches.Add(new SpaceBatch(
                     key.Mesh,
                     key.Poses,
                     key.Texture,
                     _instanceCount,
                     group.Count,
-                    surface,
-                    pictures,
-                    IsPainted: isPainted,
-                    Reach: ReachOf(group[0], bounds)));
+                    mesh.SurfaceIndexCount,
+                    mesh.PictureIndexCount,
+                    IsPainted: mesh.Paintwork != null,
+                    IsMatte: mesh.IsMatte,
+                    Reach: ReachOf(group[0], mesh.Bounds)));
                 group.CopyTo(Room(group.Count));
             }
         // Ground and walls reach farthest: where something hides them, they needn't be painted.
@@ -144,7 +147,7 @@ public sealed class SpaceList
         var key = (mesh.Handle, poses, texture);
         if (!_groups.TryGetValue(key, out var group))
             _groups[key] = group = [];
-        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, mesh.PictureIndexCount, isPainted, mesh.Bounds);
+        _shapes[mesh.Handle] = mesh;
         group.Add(instance);
     }
 

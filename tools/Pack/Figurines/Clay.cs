@@ -16,6 +16,8 @@ sealed partial class Clay(bool isFar = false)
     readonly List<ushort> _surface = [], _outline = [];
     Matrix4x4 _place = Matrix4x4.Identity;
 
+    public bool IsFar => isFar;
+
     public Hang Hang { get; set; } = _ => default;
 
     /// <summary>Shapes elsewhere, turned and stretched.</summary>

@@ -22,10 +22,12 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
         foreach (var (number, (middle, radii)) in balls.Index())
         {
             c.At(middle, () => Core(c, radii * 0.92f));
-            var size = Size * MathF.Sqrt(radii.X / balls[0].Radii.X);
-            for (var i = 0; i < Count; i++)
+            // From afar, fewer and larger ones look the same.
+            var (count, size) = c.IsFar ? (Count / 4, Size * 1.8f) : (Count, Size);
+            size *= MathF.Sqrt(radii.X / balls[0].Radii.X);
+            for (var i = 0; i < count; i++)
             {
-                var up = 1 - 1.5f * (i + 0.5f) / Count;
+                var up = 1 - 1.5f * (i + 0.5f) / count;
                 var (turn, aside) = (i * 137.5f + number * 50, MathF.Sqrt(1 - up * up));
                 var way = new Vector3(Sin(turn) * aside, up, Cos(turn) * aside);
                 var place = middle + way * radii;
@@ -43,8 +45,8 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
     /// <summary>What shows between the leaves.</summary>
     void Core(Clay c, Vector3 radii) => c.Surface(
         new Glaze(Color.Lerp(Deep, Bright, 0.3f)) { Fade = Deep.Darker(0.3f) }.Bare,
-        10,
-        6,
+        5,
+        3,
         (u, v) => Round(u, v) * (v > 0.5f ? new Vector3(1, 0.7f, 1) : Vector3.One) * radii);
 
     void Leaf(Clay c, Color color, Vector3 place, Vector3 outward, Vector3 light, float size)
@@ -55,7 +57,7 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
         c.Surface(
             new Glaze(color) { Fade = color.Lighter(0.18f) }.Bare,
             1,
-            3,
+            c.IsFar ? 2 : 3,
             (u, v) =>
             {
                 var aside = (2 * u - 1) * Width * MathF.Pow(Sin(v * 180), 0.7f);

@@ -4,31 +4,46 @@ using Pack.Models;
 
 namespace Pack.Hunt;
 
-/// <summary>Packs the land that the hunt rides through: "wilds/maple".</summary>
+/// <summary>Packs the land through which hunters and armies ride: "wilds/maple", and "wilds/maple_far" for afar.</summary>
 static class Wilds
 {
     const string Path = "models/wilds.qpk";
 
     /// <summary>Leaves of its paintwork.</summary>
-    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6;
-
-    /// <summary>Rough, since there are dozens of them.</summary>
-    static readonly (string Name, Action<Clay> Shape)[] s_trees =
-    [
-        ("maple", static c => Woods.Maple(c, Color.Parse("#D8482C"), Color.Parse("#FFB04A"))),
-        ("golden_maple", static c => Woods.Maple(c, Color.Parse("#D88C2C"), Color.Parse("#FFE070"))),
-        ("fir", Woods.Fir),
-        ("bush", Woods.Bush),
-    ];
+    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6, Dunes = 7, Snow = 8, Canopy = 9, Blades = 10;
 
     static readonly (string Name, Action<Clay> Shape)[] s_shapes =
     [
-        ("rock", Woods.Rock),
-        ("grass", Woods.Grass),
-        ("flowers", Woods.Flowers),
+        ("maple", static c => Woods.Maple(c, Of("#D8482C"), Of("#FFB04A"))),
+        ("golden_maple", static c => Woods.Maple(c, Of("#D88C2C"), Of("#FFE070"))),
+        ("linden", static c => Woods.Maple(c, Of("#3C7C3C"), Of("#C4DC68"))),
+        ("blossom", static c => Woods.Maple(c, Of("#D87494"), Of("#FFE8EC"))),
+        ("winter_plum", static c => Woods.Maple(c, Of("#B82848"), Of("#FFF0F0"))),
+        ("willow", static c => Woods.Willow(c, Of("#5C8C34"), Of("#D4E070"))),
+        ("fir", static c => Woods.Fir(c, Of("#1C4C48"), Of("#9CC064"))),
+        ("snowy_fir", static c => Woods.Fir(c, Of("#2C5C60"), Of("#FFFFFF"))),
+        ("bush", static c => Woods.Bush(c, Of("#4C6A34"), Of("#D8C860"))),
+        ("azalea", static c => Woods.Bush(c, Of("#B04470"), Of("#FFC4D4"))),
+        ("tamarisk", static c => Woods.Bush(c, Of("#9C5C70"), Of("#F8C4C4"))),
+        ("snowy_bush", static c => Woods.Bush(c, Of("#4C6468"), Of("#FFFFFF"))),
+        ("rock", static c => Woods.Rock(c, Of("#BCB4B4"), Of("#8CA050"))),
+        ("sandstone", static c => Woods.Rock(c, Of("#D89C6C"), Of("#F0CC90"))),
+        ("snowy_rock", static c => Woods.Rock(c, Of("#A4A8B8"), Of("#F8FCFF"))),
+        ("crag", Woods.Crag),
+        ("mountain", static c => Woods.Mountain(c, Of("#A8C080"), Of("#7CA88C"))),
+        ("red_mountain", static c => Woods.Mountain(c, Of("#D89C6C"), Of("#ECC49C"))),
+        ("white_mountain", static c => Woods.Mountain(c, Of("#94A8C0"), Of("#FFFFFF"))),
+        ("grass", static c => Woods.Grass(c, Of("#8C9A3C"), Of("#F0DC84"))),
+        ("flowers", static c => Woods.Flowers(c, Of("#8C9A3C"), Of("#F0DC84"), Of("#FFFFFF"), Of("#C49CF0"), Of("#C49CF0"))),
+        ("meadow_grass", static c => Woods.Patch(c, static c => Woods.Grass(c, Of("#5C9434"), Of("#C8E070")))),
+        ("dry_grass", static c => Woods.Patch(c, static c => Woods.Grass(c, Of("#8C9A3C"), Of("#F0DC84")))),
+        ("straw", static c => Woods.Patch(c, static c => Woods.Grass(c, Of("#B08C4C"), Of("#F8E0A0")))),
+        ("meadow_flowers", static c => Woods.Patch(c, static c =>
+            Woods.Flowers(c, Of("#5C9434"), Of("#C8E070"), Of("#FFFFFF"), Of("#FF8C9C"), Of("#FFD848")))),
         ("leaves", Woods.Leaves),
         ("tent", Woods.Tent),
-        ("pennant", Woods.Pennant),
+        ("pennant", static c => Woods.Pennant(c, Crest)),
+        ("banner", static c => Woods.Pennant(c, Blades)),
     ];
 
     public static IEnumerable<Job> Jobs() =>
@@ -38,13 +53,17 @@ static class Wilds
             var needs = ("needs", Path + "#paintwork");
             using var paintwork = Paint();
             bundle.Add("paintwork", "texture", paintwork.ToPng());
-            foreach (var (name, shape) in s_trees)
-                Add(name, shape, new Clay(isFar: true));
             foreach (var (name, shape) in s_shapes)
+            {
                 Add(name, shape, new Clay());
-            bundle.Add("glade", "mesh", Glade.Ground(hasFord: false).ToBytes(), needs);
-            bundle.Add("ford", "mesh", Glade.Ground(hasFord: true).ToBytes(), needs);
-            bundle.Add("stream", "mesh", Glade.Stream().ToBytes(), needs);
+                Add(name + "_far", shape, new Clay(isFar: true));
+            }
+            foreach (var land in Land.All)
+            {
+                bundle.Add(land.Name, "mesh", Ground.Draw(land, hasFord: false).ToBytes(), needs);
+                bundle.Add(land.Name + "_ford", "mesh", Ground.Draw(land, hasFord: true).ToBytes(), needs);
+            }
+            bundle.Add("stream", "mesh", Ground.Stream().ToBytes(), needs);
 
             void Add(string name, Action<Clay> shape, Clay clay)
             {
@@ -53,6 +72,8 @@ static class Wilds
             }
         }),
     ];
+
+    static Color Of(string color) => Color.Parse(color);
 
     static Brush Paint()
     {
@@ -89,6 +110,27 @@ static class Wilds
             b.Line(Brush.Oval(0, 0, 42), gold, 5);
             b.Line("M-16 -28Q22 0 -16 28M-16 -28V28", gold, 4);
             b.Line("M-24 0H30M20 -8L31 0L20 8", gold, 4.5f);
+        });
+        b.Leaf(Dunes, () => Strew(b, 60, 6, 12, i => b.Line(
+            i % 2 == 0 ? "M-16 0Q-7 -5 0 -1Q7 3 16 -2" : "M-10 1Q0 -4 10 1",
+            i % 3 == 0 ? Color.White.WithAlpha(0.3f) : Of("#A86C3C").WithAlpha(0.2f),
+            1.4f)));
+        b.Leaf(Snow, () => Strew(b, 60, 7, 30, i => b.Fill(
+            i % 3 == 0 ? Brush.Oval(0, 0, 0.9f) : "M-12 0Q-4 -5 4 -3Q10 -2 13 1Q2 -1 -12 0Z",
+            i % 3 == 1 ? Of("#8CA8D0").WithAlpha(0.16f) : Color.White.WithAlpha(0.6f))));
+        b.Leaf(Canopy, () => Strew(b, 150, 8, 360, i => b.Fill(
+            "M0 -7Q6 0 0 7Q-6 0 0 -7Z",
+            i % 2 == 0 ? Color.White.WithAlpha(0.2f) : Of("#102C20").WithAlpha(0.2f))));
+        b.Leaf(Blades, () =>
+        {
+            var gold = Of("#FFD878");
+            b.Line(Brush.Oval(0, 0, 42), gold, 5);
+            foreach (var side in (int[])[-1, 1])
+                b.At(0, 0, () =>
+                {
+                    b.Fill("M-3.5 14V-24L0 -33L3.5 -24V14Z", gold);
+                    b.Line("M-9 14H9M0 14V28", gold, 4.5f);
+                }, side * 38);
         });
         return b;
     }

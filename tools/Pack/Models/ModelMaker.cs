@@ -112,18 +112,7 @@ static class ModelMaker
         ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["domains"] = [new("ground", Domains.Ground, HasShade: false), new("ways", Domains.Ways, HasShade: false)],
-        ["march"] =
-        [
-            .. MarchGround.Lands.SelectMany(static land =>
-                (Shape[])
-                    [
-                        new(land.Name, s => MarchGround.Draw(s, land, hasFord: false), HasShade: false),
-                        new(land.Name + "_ford", s => MarchGround.Draw(s, land, hasFord: true), HasShade: false),
-                    ]),
-            new("water", MarchGround.Water, HasShade: false),
-            new("stakes", MarchGround.Stakes),
-            new("tower", MarchGround.Tower),
-        ],
+        ["march"] = [new("stakes", Palisade.Stakes), new("tower", Palisade.Tower)],
         ["nature"] =
         [
             new("pine", Nature.Pine),

@@ -144,6 +144,8 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
             Shader(shading);
             Shader(shading | SpaceShading.Posed);
         }
+        Shader(SpaceShading.Painted | SpaceShading.Matte);
+        Shader(SpaceShading.Painted | SpaceShading.Matte | SpaceShading.Pictured);
         Shader(SpaceShading.Quads);
         Rlgl.DisableShader();
     }
@@ -195,6 +197,9 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
     void DrawMeshes(in CameraView view, in Matrix4x4 toClip, in SpaceBatch batch, bool hasOutline = true)
     {
         var shading = (batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.IsPainted ? SpaceShading.Painted : 0);
+        // Trees and ground fill much of the picture, so they are spared what makes others shine.
+        if (batch is { IsPainted: true, IsMatte: true, Poses: 0 })
+            shading |= SpaceShading.Matte;
         var count = hasOutline && view.Outline > 0 ? _meshes[batch.Mesh].IndexCount : batch.Surface;
         var pictures = batch.Texture != 0 ? count : 0;
         // Reading pictures is dear, and most of a painted mesh has none.

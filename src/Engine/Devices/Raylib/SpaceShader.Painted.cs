@@ -38,6 +38,14 @@ sealed partial class SpaceShader
 
         #ifdef OUTLINE
         void main() { pixel = vec4((coat.rgb * lit + veil) * opacity, opacity); }
+        #elif defined(MATTE)
+        in vec3 shady, sunny;
+        in float day;
+        void main()
+        {
+            vec3 light = mix(shady, sunny, day > 0.0 ? day * sunlight() : 0.0);
+            pixel = vec4((painted() * light + veil) * opacity, opacity);
+        }
         #else
         void main()
         {

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine;
 
 [Flags]
-enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8, Painted = 16, Outline = 32 }
+enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8, Painted = 16, Outline = 32, Matte = 64 }
 
 /// <summary>The program that draws meshes or quads of the world; one for each combination of what they need.</summary>
 sealed unsafe partial class SpaceShader : IDisposable
@@ -144,6 +144,10 @@ sealed unsafe partial class SpaceShader : IDisposable
         out vec4 coat;
         flat out ivec4 kind;
         #endif
+        #ifdef MATTE
+        out vec3 shady, sunny;
+        out float day;
+        #endif
 
         void main()
         {
@@ -224,6 +228,14 @@ sealed unsafe partial class SpaceShader : IDisposable
             facing = normal;
             toEye = eye - origin - offset;
             kind = ivec4(paint, int(bones.w + 0.5) >> 4, int(pose.w) & 7, int(pose.w) >> 3);
+            #endif
+            #ifdef MATTE
+            // The same light as that of other painted things, which changes slowly over ground and leaves.
+            float height = -dot(normal, sunDirection);
+            vec3 about = mix(ground, sky, normal.y * 0.35 + 0.6) * open;
+            day = smoothstep(0.0, 0.25, height);
+            shady = (mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08) * about + glow) * lit;
+            sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit;
             #endif
             opacity = tint.a;
             uv = corner;

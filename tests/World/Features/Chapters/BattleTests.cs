@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Actors;
 using Client.Features.Chapters;
 using Client.Net;
 using Engine;
@@ -41,6 +42,20 @@ public sealed class BattleTests : PlayerTest
         Assert.Equal(Battle.Point.id - first, fights);
         Assert.All(Battle.SelfArmy!.Actors.Where(static rider => rider.IsAlive), rider =>
             Assert.InRange(Battle.SelfCenter.Z - rider.pos.Z, 0, 20));
+    }
+
+    [Theory]
+    [InlineData(304)]
+    [InlineData(305)]
+    [InlineData(306)]
+    public void However_few_fights_are_left_the_last_one_ends_well_before_the_chieftains_camp(long first)
+    {
+        March(first, 50_000);
+
+        Until(seconds: 60, isMet: static () => Battle is { State: BossMoveToBoss });
+
+        // Where frames are slow, each fight leads 30 m farther.
+        Assert.InRange(BattlePosMgr.instance.getPosition(EBattlePosition.PHASE3_ENEMY_INIT).Z - Battle.SelfCenter.Z, 90, 200);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Client.Features.Chapters;
 [Binding("gui/game_gui.qpk", "win_chapter_attack")]
 public sealed class GGUIMonoChapterAttack : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnClose, btnFight, btnJumpToHero, btnJumpToConsort, btnRewards;
+    public SceneObject btnClose, btnFight, btnJumpToHero, btnJumpToConsort, btnRewards, rewards;
     public Label txtBuildingName, txtBuildingDesc, txtTribeHeroName, txtTribeConsortName, txtChapterNumAndName, txtChapterProgress,
         txtCantFightTip;
     public Image imgTribeHeroIcon, imgTribeConsortIcon;
@@ -52,7 +52,7 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         var quest = Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id);
         wnd.setCanFight(!isOver && PlayerChapterComponent.IsOpen(chapter));
         wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", Text(quest?.name ?? ""));
-        wnd.btnRewards.Active = PlayerChapterComponent.instance.canGetChapterReward();
+        wnd.rewards.Active = PlayerChapterComponent.instance.canGetChapterReward();
         ShowStrip();
     }
 

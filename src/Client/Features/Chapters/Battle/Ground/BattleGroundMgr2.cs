@@ -9,6 +9,9 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
 {
     const float Side = 100, FightLength = 15;
 
+    /// <summary>How much farther than planned a fight leads by the ride that follows a victory.</summary>
+    const float UsualLead = 36;
+
     /// <summary>So far into a tile the army must be before the one behind it goes.</summary>
     const float HideDepth = 30;
 
@@ -117,16 +120,19 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
     {
         if (index < 0 || index >= _plan.Count || _tiles.ContainsKey(index + _addGroundCount) || _plan[index] is not { } point)
             return;
-        if (point.phase == EChapterPointBattlePhase.NearBoss && _lastArrival != default && _curChapterIndex > 1)
+        if (point.phase == EChapterPointBattlePhase.NearBoss)
             Lengthen(index);
         Lay(point, index + _addGroundCount);
     }
 
-    /// <summary>Fights that take more room than was planned put the boss farther off.</summary>
+    /// <summary>
+    /// Fights that take more room than was planned put the boss farther off. With three or fewer before him, none is over by now.
+    /// </summary>
     void Lengthen(int index)
     {
-        var lead = _lastArrival.Z - origin.Z - (_curChapterIndex - 1) * Side;
-        var extra = (int)MathF.Max((lead / (_curChapterIndex - 1) * (_plan.Count - 2) + Side / 2) / Side, 0);
+        var passed = _lastArrival == default ? 0 : _curChapterIndex - 1;
+        var lead = passed == 0 ? UsualLead : _lastArrival.Z - origin.Z - passed * Side;
+        var extra = (int)MathF.Max((lead / Math.Max(passed, 1) * (_plan.Count - 2) + Side / 2) / Side, 0);
         BattleLog.Trace($"ChapterPointPos offset{lead},curAddCount:{extra}");
         for (; extra > 0 && index > 0; extra--)
             Lay(_plan[index - 1]!, index + _addGroundCount++);
