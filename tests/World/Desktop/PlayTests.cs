@@ -41,7 +41,10 @@ public sealed class PlayTests
     [Fact]
     public void A_step_that_fails_ends_the_run_with_its_reason()
     {
-        var (code, _, errors) = Play("frames 2\nwithin 1 wait nothing\nframes 2\n", "--headless");
+        var file = Path.GetTempFileName();
+        SafeFile.Write(file, "frames 2\nwithin 1 wait nothing\nframes 2\n");
+        var (code, _, errors) = Play("", "--headless", "--drive", file);
+        File.Delete(file);
         Assert.Equal(1, code);
         Assert.Contains("line 2: within 1 wait nothing: nothing isn't seen", errors);
         Assert.Equal(0, Play("frames 2\nquit\nwait nothing\n", "--headless").Code);
@@ -50,11 +53,13 @@ public sealed class PlayTests
     [Fact]
     public void A_typed_line_that_is_refused_says_why_and_the_next_follows()
     {
-        const string Lines = "reallm published\nrealm publish patch nowhere.dll\nrestart\nwait dev_win_login_way\ntree";
+        const string Lines =
+            "reallm published\nrealm publish patch nowhere.dll\nwithin 1 wait nothing\nrestart\nwait dev_win_login_way\ntree";
         var (code, output, errors) = Play(Lines, "--headless");
         Assert.Equal((1, ""), (code, errors));
         Assert.Contains("'reallm' is none of", output);
         Assert.Contains("there is no file", output);
+        Assert.Contains("nothing isn't seen", output);
         Assert.Contains("dev_win_login_way", output);
     }
 
