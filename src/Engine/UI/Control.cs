@@ -45,8 +45,8 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
 
     internal virtual void FocusChanged(bool hasFocus) { }
 
-    /// <summary>Whether a press there leaves the keyboard to it.</summary>
-    internal virtual bool KeepsFocus(SceneObject? pressed) => pressed?.IsWithin(Object) == true;
+    /// <summary>Hears of a press anywhere while it has the keyboard, and tells whether it keeps that.</summary>
+    internal virtual bool StaysAfter(SceneObject? pressed) => pressed?.IsWithin(Object) == true;
 
     protected override void OnEnable()
     {

@@ -97,8 +97,15 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
 
     internal void Tell(bool submitted) => (submitted ? Submitted : Changed)?.Invoke(Text);
 
-    internal override bool KeepsFocus(SceneObject? pressed) =>
-        base.KeepsFocus(pressed) || ConfirmedBy.Exists() && pressed?.IsWithin(ConfirmedBy.Object) == true;
+    internal override bool StaysAfter(SceneObject? pressed)
+    {
+        if (base.StaysAfter(pressed))
+            return true;
+        if (!ConfirmedBy.Exists() || pressed?.IsWithin(ConfirmedBy.Object) != true)
+            return false;
+        _found = Text;
+        return true;
+    }
 
     internal override void FocusChanged(bool hasFocus)
     {

@@ -244,7 +244,7 @@ public sealed class UIEvents : Behaviour, IUpdate
             pointer.TapTime = pointer.PressTime;
         pointer.ClickTarget = target;
         pointer.PressedOver = pointer.Over;
-        if (Focus?.KeepsFocus(pointer.Over) == false)
+        if (Focus?.StaysAfter(pointer.Over) == false)
             Focus = null;
         _touched = pointer.Over;
         for (var at = Listener<IPointerDrag>(pointer.Over); at != null; at = Listener<IPointerDrag>(at.Parent))
