@@ -47,11 +47,11 @@ public sealed class PointerEvent(int id)
     internal SceneObject? ClickTarget { get; set; }
     internal bool IsStray { get; set; }
 
-    /// <summary>It met the same as the one before, too soon for a deed of its own.</summary>
-    internal bool IsRepeated { get; set; }
+    /// <summary>It met the same as the one before, within the time of a double tap.</summary>
+    internal bool IsQuick { get; set; }
 
-    /// <summary>When the first press of a quick series came.</summary>
-    internal double TapTime { get; set; }
+    /// <summary>The same, and isn't meant as a click of its own.</summary>
+    internal bool IsRepeated { get; set; }
     internal bool CanHold { get; set; }
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>

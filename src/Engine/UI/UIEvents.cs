@@ -28,6 +28,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Seconds within which a second press belongs to the first.</summary>
     public const double DoubleTapTime = 0.35;
 
+    /// <summary>No hand presses again so soon; a worn mouse does.</summary>
+    const double BounceTime = 0.08;
+
     /// <summary>Seconds until a resting press is a hold.</summary>
     public double HoldTime { get; set; } = 0.5;
 
@@ -65,8 +68,8 @@ public sealed class UIEvents : Behaviour, IUpdate
         && Vector2.Distance(place, last.PressPosition) < World.Current.Device.Dpi / 5 && last.ClickTarget != Listener<IPointerClick>(over);
 
     /// <summary>
-    /// Whether the click that is being heard repeats the last one within <see cref="DoubleTapTime"/>, as a worn mouse does by itself.
-    /// What can't be taken back isn't done for it.
+    /// Whether the click that is being heard is the second of a double one, or comes from a worn mouse that repeats by itself. What
+    /// can't be taken back isn't done for it.
     /// </summary>
     public bool IsRepeatedClick => _clicking?.IsRepeated == true;
 
@@ -237,11 +240,13 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.CanClick = !pointer.IsStray;
         pointer.WasHeld = false;
         pointer.PressPosition = pointer.Position;
+        var sinceLast = Time.Real - pointer.PressTime;
         pointer.PressTime = Time.Real;
         var target = Listener<IPointerClick>(pointer.Over);
-        pointer.IsRepeated = target != null && target == pointer.ClickTarget && pointer.PressTime - pointer.TapTime < DoubleTapTime;
-        if (!pointer.IsRepeated)
-            pointer.TapTime = pointer.PressTime;
+        var isQuick = target != null && target == pointer.ClickTarget && sinceLast < DoubleTapTime;
+        // Whoever presses on and on means each.
+        pointer.IsRepeated = isQuick && (!pointer.IsQuick || sinceLast < BounceTime);
+        pointer.IsQuick = isQuick;
         pointer.ClickTarget = target;
         pointer.PressedOver = pointer.Over;
         if (Focus?.StaysAfter(pointer.Over) == false)

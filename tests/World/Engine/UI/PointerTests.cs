@@ -196,15 +196,16 @@ public sealed class PointerTests : UITest
     }
 
     [Fact]
-    public void A_click_that_repeats_the_last_too_soon_is_known_for_it()
+    public void Of_quick_clicks_the_second_repeats_the_first_and_the_others_count_unless_the_mouse_has_made_them()
     {
         var repeats = new List<bool>();
         Box("button", null, 100, 100).Add<Button>().Clicked += () => repeats.Add(Root.Events.IsRepeatedClick);
-        Tap(0, 0);
-        Tap(0, 0);
-        Frames((int)(60 * UIEvents.DoubleTapTime) + 1);
-        Tap(0, 0);
-        Assert.Equal([false, true, false], repeats);
+        foreach (var pause in new[] { 1, 12, 12, 12, 1, 30 })
+        {
+            Frames(pause);
+            Tap(0, 0);
+        }
+        Assert.Equal([false, true, false, false, true, false], repeats);
         Assert.False(Root.Events.IsRepeatedClick);
     }
 
