@@ -24,7 +24,7 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
             EItemType.HERO => HeroNotice(id),
             EItemType.CONSORT => ConsortNotice(id),
             EItemType.CURRENCY => VipNotice(since),
-            _ => HonourNotice(new((int)type, id, 1), since),
+            _ => IsOver(type, id) ? null : HonourNotice(new((int)type, id, 1), since),
         };
         notice?.Subject = arrival;
         // It is no news of the moment any more.
@@ -37,4 +37,5 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
     private static partial _AZRUINoticeDealer? VipNotice(long oldLevel);
     private static partial _AZRUINoticeDealer? ActivityNotice(List<Common_ItemInfo> items);
     private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs);
+    private static partial bool IsOver(EItemType honour, long id);
 }

@@ -55,8 +55,10 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         if (_isResumed)
             return;
         _isResumed = true;
+        var told = new HashSet<(EItemType, long)>();
         foreach (var arrival in Unseen.All.Where(one => !IsWaiting(one)).ToList())
-            if (GainShows.Again(arrival) is { } notice)
+            // What has come more than once, such as two levels, is told of together.
+            if (told.Add((arrival.Type, arrival.Id)) && GainShows.Again(arrival) is { } notice)
                 addDealer(notice);
             else
                 Unseen.Remove(arrival);

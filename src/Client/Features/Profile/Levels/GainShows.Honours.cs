@@ -13,4 +13,12 @@ partial class GainShows
             return new NoticeDealer_PlayerHonorShowWithCharacter(outfit) { Subject = arrival };
         return null;
     }
+
+    /// <summary>Some titles and clothes are the player's only for days.</summary>
+    private static partial bool IsOver(EItemType honour, long id) => honour switch
+    {
+        EItemType.GEAR => !Self.Looks.isHaveGearById(GRefdataCoreMgr.instance.playerGearRefCore.getRef(id)?.gear_id ?? 0),
+        EItemType.FASHION => !Self.Looks.isHaveFashionById(id),
+        _ => false
+    };
 }
