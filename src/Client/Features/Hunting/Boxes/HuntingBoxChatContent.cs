@@ -80,9 +80,7 @@ public sealed partial class GGUIWndChatItemContentHuntingBox : ChatDetail<Huntin
     [Click]
     void btnOpenBox()
     {
-        if (Lack.Closed(EFunctionType.HUNTING) is { Tip: { } why })
-            CenterTip.Show(why);
-        else
+        if (!Lack.TellClosed(EFunctionType.HUNTING))
             PlayerChatComponent.instance.reqGainHuntingBox(Content!.boxInfo.uniqueId);
     }
 }

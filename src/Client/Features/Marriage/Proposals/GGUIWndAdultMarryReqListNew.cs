@@ -17,7 +17,7 @@ public sealed partial class GGUIWndAdultMarryReqListNew : _A_GGUI_Wnd<GGUIMonoAd
 
     /// <param name="selectAdultId">The own child whose proposal is open from the start, or
     /// <see cref="AdultTargetInfo.AnyChild"/> for none.</param>
-    [Node("GQueueAdultMarryReqList", View = EZRUIQueueUIViewType.NONE)]
+    [Node("GQueueAdultMarryReqList", View = EZRUIQueueUIViewType.NONE, ClosesWith = EFunctionType.ADULT)]
     public void setInfo(long selectAdultId)
     {
         monoAdultMarryReqGrid.Show(Adults.Requests);

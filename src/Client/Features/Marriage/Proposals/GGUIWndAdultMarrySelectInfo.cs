@@ -17,7 +17,7 @@ public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAd
 
     static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
 
-    [Node("GQueueAddNodeAdultMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
+    [Node("GQueueAddNodeAdultMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN, ClosesWith = EFunctionType.ADULT)]
     public void Answer(MarriageAdultChatContent adultChatContent, List<AdultInfo> adultList)
     {
         var other = adultChatContent.adult;
@@ -31,7 +31,7 @@ public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAd
         }));
     }
 
-    [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
+    [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN, ClosesWith = EFunctionType.ADULT)]
     public void Propose(long targetCid, List<AdultInfo> adultList)
     {
         monoPicker.Described = adult => monoCouple.Show(adult);
