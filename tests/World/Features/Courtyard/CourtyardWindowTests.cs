@@ -21,6 +21,7 @@ public sealed class CourtyardWindowTests : PlayerTest
         Frames(3);
         // Nobody is presented.
         ZRUINoticeMgr.instance.clear();
+        File.Delete(Path.Combine(Folders.Data, $"{Me.cid}_unseen_arrivals"));
     }
 
     static PlayerConsortCourtyardComponent Yard => PlayerConsortCourtyardComponent.instance;
