@@ -26,6 +26,9 @@ static class SavedNames
     public static List<UpgradeAttribute> Upgrades { get; } =
         [.. s_types.SelectMany(static type => type.GetMethods(All)).SelectMany(static one => one.GetCustomAttributes<UpgradeAttribute>())];
 
+    /// <summary>What upgrades have taken out of all saves.</summary>
+    public static HashSet<string> Retired { get; } = [.. Upgrades.SelectMany(static one => one.Retires)];
+
     /// <summary>Of upgrades and renamings, and who has them.</summary>
     public static List<(string Owner, long Number)> Numbers { get; } =
     [

@@ -48,7 +48,7 @@ static class SavedRows
         var saved = Listed(tree);
         var rows = Read(tree);
         added = [.. rows.Except(saved)];
-        var known = rows.Concat(SavedNames.Upgrades.SelectMany(static one => one.Retires)).ToHashSet();
+        var known = rows.Concat(SavedNames.Retired).ToHashSet();
         return
         [
             .. from line in saved.Index()

@@ -23,7 +23,8 @@ static partial class SpeechCheck
             else if (node is LiteralExpressionSyntax { Token.Value: string text }
                 && !texts.Has(text)
                 && !texts.Has("#" + text)
-                && Key().IsMatch(text))
+                && Key().IsMatch(text)
+                && !SavedNames.Retired.Contains(SavedTexts.Mark + text))
                 faults.Add(node.Fault($"there is no text '{text}'"));
         foreach (var text in tree.Files("", "*.xml").Concat(tree.Files("", "*.json")).Select(tree.Read).Concat(SavedRows.Listed(tree)))
             foreach (Match word in Word().Matches(text))

@@ -14,7 +14,7 @@ sealed class TableCheck : IRowCheck
     readonly Dictionary<string, TableFile> _files;
     readonly Dictionary<string, HashSet<long>> _numbers = [];
     readonly Dictionary<long, TableFile.Line> _keys = [];
-    readonly HashSet<string> _warned = [], _retired = [.. SavedNames.Upgrades.SelectMany(static one => one.Retires)];
+    readonly HashSet<string> _warned = [];
     readonly Registry _realm = LocalRealm.Declared();
     readonly SourceCheck _sources;
     readonly BonusCheck _bonuses;
@@ -76,7 +76,7 @@ sealed class TableCheck : IRowCheck
     {
         if (!_keys.TryAdd(key, PlaceOf(Faults.Place!)))
             Report("", $"the key {key} is already in {_keys[key]}");
-        if (_retired.Contains($"{Faults.Place!.Table} {key}"))
+        if (SavedNames.Retired.Contains($"{Faults.Place!.Table} {key}"))
             Report("", $"the number {key} belonged to something that is gone and saves may still hold: take another");
         // What is combined has its recipe for a source.
         if (Faults.Place!.Table == "bag_item_combine")
