@@ -20,6 +20,9 @@ sealed unsafe partial class MousePresses : IDisposable
         Take();
     }
 
+    /// <summary>Whether the button is held, so that a window manager, which looks first, may yet pass the press on.</summary>
+    public bool IsHeld => _display != 0 && (AskHeld() & Button) != 0;
+
     /// <summary>Presses since the last call, anywhere on the desktop.</summary>
     public int Take()
     {
@@ -49,7 +52,7 @@ sealed unsafe partial class MousePresses : IDisposable
     private static partial uint CGEventSourceCounterForEventType(int source, int eventType);
 
     const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, MostButtons = 255;
-    const uint Alt = 1 << 3, Super = 1 << 6;
+    const uint Alt = 1 << 3, Super = 1 << 6, Button = 1 << 8;
 
     [StructLayout(LayoutKind.Sequential)]
     struct EventMask
@@ -123,7 +126,8 @@ sealed unsafe partial class MousePresses : IDisposable
                 presses++;
             XFreeEventData(_display, cookie);
         }
-        return presses > 0 && IsForDesktop() ? 0 : presses;
+        // With Alt or Super a press moves or sizes the window, which never hears of it.
+        return presses > 0 && (AskHeld() & (Alt | Super)) != 0 ? 0 : presses;
     }
 
     /// <summary>The system tells which button it was before the player's own order of them.</summary>
@@ -133,10 +137,9 @@ sealed unsafe partial class MousePresses : IDisposable
         return button > 0 && button <= XGetPointerMapping(_display, order, MostButtons) && order[button - 1] == LeftButton;
     }
 
-    /// <summary>With Alt or Super a press moves or sizes the window, which never hears of it.</summary>
-    bool IsForDesktop() =>
-        XQueryPointer(_display, XDefaultRootWindow(_display), out _, out _, out _, out _, out _, out _, out var held) != 0
-        && (held & (Alt | Super)) != 0;
+    /// <summary>The keys and buttons that are held, as bits.</summary>
+    uint AskHeld() =>
+        XQueryPointer(_display, XDefaultRootWindow(_display), out _, out _, out _, out _, out _, out _, out var held) != 0 ? held : 0;
 
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 

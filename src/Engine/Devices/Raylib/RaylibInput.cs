@@ -81,7 +81,7 @@ sealed class RaylibInput : IDisposable
         var seen = _presses.Take();
         var isMine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         _owedPresses = isMine ? _owedPresses + seen - (isPressed ? 1 : 0) : 0;
-        var isMissed = before > 0 && _owedPresses > 0;
+        var isMissed = before > 0 && _owedPresses > 0 && !_presses.IsHeld;
         if (isMissed || before < 0)
             _owedPresses = 0;
         return isMissed;
