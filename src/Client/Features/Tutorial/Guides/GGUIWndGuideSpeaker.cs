@@ -29,6 +29,9 @@ public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSp
     /// <summary>Above the lower edge.</summary>
     public float Height => wnd.Object.Rect.AnchoredPosition.Y;
 
+    /// <summary>The pointer is on his letter.</summary>
+    public bool IsUnderPointer => isShow && wnd.txtWords.Rect.Parent is UIRect letter && letter.IsAt(World.Current.Input.Pointer.Position);
+
     /// <param name="hole">On the canvas.</param>
     public void Say(string key, string gesture, Rect? hole, bool isHigh)
     {

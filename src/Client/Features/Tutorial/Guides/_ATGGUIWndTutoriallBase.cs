@@ -198,9 +198,11 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
             AwaitOutcome();
             return;
         }
+        // A key presses nothing under the mouse, and a tap on the clerk's letter nothing that this hides.
+        var canPress = step.isRead && World.Current.Input.Pointer.WentUp && _speaker?.IsUnderPointer != true;
         _dealBtnClick(_clicksFrom);
-        // Who has pressed at once what the next step asks for needn't do it twice. The keys press nothing under the mouse.
-        if (step.isRead && World.Current.Input.Pointer.WentUp && _step?.Spot is { isPressed: true } next && next.IsUnderPointer())
+        // Who has pressed at once what the next step asks for needn't do it twice.
+        if (canPress && _step?.Spot is { isPressed: true } next && next.IsUnderPointer())
         {
             _clicksFrom = Time.Real;
             _OnBtnClick();
