@@ -23,7 +23,7 @@ public sealed class SoundOutput(string name) : IAudioOutput
     const double LongestEnd = 1;
 
     readonly ManualResetEventSlim _stopping = new();
-    double _asked = double.NegativeInfinity;
+    double _asked = double.NegativeInfinity, _cardFrom, _cardPause = SearchInterval;
     Thread? _thread;
 
     public bool IsRunning => Time.Machine - Volatile.Read(ref _asked) < LongestSilence;
@@ -45,8 +45,7 @@ public sealed class SoundOutput(string name) : IAudioOutput
         bool? hadCard = null;
         do
         {
-            using var card = (ISoundCard?)SoundServer.TryOpen(name, frames.Length * sizeof(float))
-                ?? RaylibSoundCard.TryOpen(BufferFrames, SearchInterval);
+            using var card = SoundServer.TryOpen(name, frames.Length * sizeof(float)) ?? FindCard();
             if (hadCard != (hadCard = card != null))
                 Log.Info(hadCard == true ? "there is a sound card" : "no sound card: playing on in silence");
             while (!_stopping.IsSet && card?.Play(Fill, frames) == true)
@@ -60,6 +59,17 @@ public sealed class SoundOutput(string name) : IAudioOutput
             Volatile.Write(ref _asked, Time.Machine);
             fill(sound);
         }
+    }
+
+    ISoundCard? FindCard()
+    {
+        if (Time.Machine < _cardFrom)
+            return null;
+        var card = RaylibSoundCard.TryOpen(BufferFrames, SearchInterval);
+        // On Linux each search in vain costs the library a file and memory that it never gives back.
+        if (card == null && OperatingSystem.IsLinux())
+            _cardFrom = Time.Machine + (_cardPause *= 2);
+        return card;
     }
 
     public void Dispose()
