@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using Pack.Drawing;
 using Pack.Models;
 
 namespace Pack;
@@ -16,7 +17,7 @@ static class DomainMaker
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
         from map in tree.Files("scenes/gscene_3000", "gscene_3000_1.xml")
         from made in Domains.Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) })
-            .Append(("scenery", Scenery()))
+            .Append(("scenery", Scenery(XElement.Parse(tree.Read("pictures/landscapes/domains.xml")))))
         select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), map);
 
     static XElement Border(Domains.Area area)
@@ -52,6 +53,7 @@ static class DomainMaker
         }
         var border = Element(
             "borderLine",
+            ("sprite", "particles/band"),
             ("corners", Numbers(corners.SelectMany(static place => new[] { place.X, place.Y }))),
             ("sortingOrder", -1));
         border.Add(marks, Element("ClipPlayer", ("clips", "clips/tribes.qpk#sweep"), ("clock", "Real")));
@@ -76,31 +78,42 @@ static class DomainMaker
         return mist;
     }
 
-    static XElement Scenery()
+    /// <param name="land">The picture of the ground, whose ways and rivers stay clear.</param>
+    static XElement Scenery(XElement land)
     {
         var scenery = new XElement("scenery");
         var dice = new Random(38);
-        List<Vector2> ways = [.. Domains.Road, .. Domains.Rivers.SelectMany(static river => river)];
+        var ways = land.Elements("curve")
+            .SelectMany(LandscapePainter.Lines)
+            .SelectMany(static line => line.Zip(line.Skip(1), static (from, to) => (From: from, To: to)))
+            .ToList();
         foreach (var place in Places(1.25f).Where(place => Domains.Camps.All(camp => Vector2.Distance(camp, place) > 2.3f)))
         {
             var (area, wild) = Domains.Areas.Select(area => (area, Distance: area.DistanceTo(place))).MinBy(static one => one.Distance);
-            var room = ways.Min(way => Vector2.Distance(way, place));
+            var room = ways.Min(way => Distance(place, way.From, way.To));
             var isGrove = MathF.Sin(place.X * 0.8f) + MathF.Sin(place.Y * 0.6f + place.X * 0.3f) > 0.2f;
             if (wild > 2.8f && room > 2.6f && dice.Next(7) == 0)
-                Put("mountain", 0.075f + dice.NextSingle() * 0.05f);
+                Put(area.Hill.Mesh, area.Hill.Size * (0.75f + dice.NextSingle() / 2));
             else if (room > 1 && wild < 7 && dice.NextDouble() < (isGrove ? 0.75 : 0.1)
                 && area.Plants[dice.Next(area.Plants.Length)] is not "" and var plant)
-                Put(plant, 0.22f + dice.NextSingle() * 0.1f);
+                Put(plant, 0.26f + dice.NextSingle() * 0.1f);
 
             void Put(string mesh, float scale) =>
                 scenery.Add(Element(
                     "model",
-                    ("mesh", $"nature/{mesh}"),
+                    ("mesh", $"wilds/{mesh}"),
+                    ("farMesh", $"wilds/{mesh}_far"),
                     ("at", Numbers([place.X, 0, place.Y])),
                     ("euler", $"0 {dice.Next(360)} 0"),
                     ("scale", Numbers([scale]))));
         }
         return scenery;
+    }
+
+    static float Distance(Vector2 place, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        return Vector2.Distance(place, from + way * Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1));
     }
 
     /// <summary>All over the map, about so far apart.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -176,13 +177,9 @@ sealed class LandscapePainter(Style style)
     {
         var (metre, isClosed) = (layer.Parent!.Number("metre"), layer.Text("closed") != "");
         using var path = new SKPathBuilder();
-        foreach (var line in layer.Text("through").Split('|'))
+        foreach (var line in Lines(layer))
         {
-            var places = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-                .Select(static number => float.Parse(number, CultureInfo.InvariantCulture))
-                .Chunk(2)
-                .Select(place => new SKPoint(middle.X + place[0] * metre, middle.Y - place[1] * metre))
-                .ToArray();
+            var places = Array.ConvertAll(line, place => new SKPoint(middle.X + place.X * metre, middle.Y - place.Y * metre));
             path.MoveTo(places[0]);
             for (var i = 0; i < places.Length - (isClosed ? 0 : 1); i++)
                 path.CubicTo(Beside(i, 1), Beside(i + 1, -1), At(i + 1));
@@ -197,6 +194,15 @@ sealed class LandscapePainter(Style style)
         using var curve = path.Detach();
         return curve.ToSvgPathData();
     }
+
+    /// <summary>The places of each line of a curve, in metres.</summary>
+    public static IEnumerable<Vector2[]> Lines(XElement curve) =>
+        from line in curve.Text("through").Split('|')
+        select line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static number => float.Parse(number, CultureInfo.InvariantCulture))
+            .Chunk(2)
+            .Select(static place => new Vector2(place[0], place[1]))
+            .ToArray();
 
     /// <summary>Short strokes, as the wind leaves them on water, sand and snow.</summary>
     void Ripples(SKCanvas canvas, SKRect area, XElement layer)

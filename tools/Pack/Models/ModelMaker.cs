@@ -111,7 +111,6 @@ static class ModelMaker
             new("tilt", Caravans.Tilt, StandsOnGround: false),
         ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
-        ["domains"] = [new("ground", Domains.Ground, HasShade: false), new("ways", Domains.Ways, HasShade: false)],
         ["march"] = [new("stakes", Palisade.Stakes), new("tower", Palisade.Tower)],
         ["nature"] =
         [

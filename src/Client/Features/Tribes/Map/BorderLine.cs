@@ -23,12 +23,15 @@ public enum BorderSweep
 [TemplateComponent]
 public sealed class BorderLine : Renderer
 {
-    const float Lift = 0.1f, WaveWidth = 2.2f, Core = 0.16f, Field = 0.12f;
+    const float Lift = 0.1f, WaveWidth = 2.2f, Middle = 0.08f, Width = 0.2f, Field = 0.12f;
 
     static readonly Color s_self = Color.Parse("#FFD34E"),
         s_attack = Color.Parse("#FF3A28"),
         s_other = Color.Parse("#FFFFFF80"),
         s_wave = Color.Parse("#FFFFF0");
+
+    /// <summary>Of the line across.</summary>
+    [Field] public Sprite? Sprite { get; set; }
 
     /// <summary>The x and z of each corner.</summary>
     [Field] public List<float> Corners { get; set; } = [];
@@ -56,25 +59,30 @@ public sealed class BorderLine : Renderer
 
     public override void Draw(SpaceList list)
     {
+        Lay(list, null, Middle, 1);
+        Lay(list, Sprite, Middle - Width / 2, Middle + Width / 2);
+    }
+
+    /// <summary>Along the whole border, between two depths within; without a picture it fades inwards.</summary>
+    void Lay(SpaceList list, Sprite? sprite, float outer, float inner)
+    {
+        var uv = sprite?.Uv ?? default;
+        // The picture only changes across, and its ends would show at each corner.
+        var along = (uv.X + uv.Z) / 2;
         for (var i = 0; i < Colors.Length; i += 2)
         {
             var next = (i + 2) % Colors.Length;
             var (from, to) = (Shade(i), Shade(next));
             if (from.A == 0 && to.A == 0)
                 continue;
-            Strip(0, Core, 1, 1);
-            Strip(Core, 1, 0.5f, Colors[i + 1].A * Field);
-
-            void Strip(float outer, float inner, float outerAlpha, float innerAlpha)
-            {
-                var quad = list.AddQuad(0);
-                (quad[0], quad[1]) = (At(i, from, outer, outerAlpha), At(next, to, outer, outerAlpha));
-                (quad[2], quad[3]) = (At(next, to, inner, innerAlpha), At(i, from, inner, innerAlpha));
-            }
+            var (strong, weak) = sprite == null ? (0.5f, Colors[i + 1].A * Field) : (1, 1);
+            var quad = list.AddQuad(sprite?.Texture.Handle ?? 0);
+            (quad[0], quad[1]) = (At(i, from, outer, strong, uv.Y), At(next, to, outer, strong, uv.Y));
+            (quad[2], quad[3]) = (At(next, to, inner, weak, uv.W), At(i, from, inner, weak, uv.W));
         }
 
-        SpaceVertex At(int corner, Color color, float inwards, float alpha) =>
-            new(Vector3.Lerp(Corner(corner), Corner(corner + 1), inwards), default, color.WithAlpha(color.A * alpha).Packed);
+        SpaceVertex At(int corner, Color color, float inwards, float alpha, float across) =>
+            new(Vector3.Lerp(Corner(corner), Corner(corner + 1), inwards), new(along, across), color.WithAlpha(color.A * alpha).Packed);
     }
 
     Color Shade(int corner)
