@@ -189,7 +189,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         var control = input.IsHeld(Key.Control);
         for (var i = 0; i < input.Pressed.Count; i++)
             Obey(input.Pressed[i], select, control, input);
-        if (HasFocus && input.Typed.Count > 0 && !control)
+        if (HasFocus && input.Typed.Count > 0)
             _edit.Insert([.. input.Typed]);
         if (Text == before)
             return;

@@ -61,7 +61,7 @@ public sealed class TextEdit
         var control = input.IsHeld(Key.Control);
         foreach (var key in input.Pressed)
             Obey(key, select, control, isSecret);
-        if (input.Typed.Count > 0 && !control)
+        if (input.Typed.Count > 0)
             Insert([.. input.Typed]);
     }
 

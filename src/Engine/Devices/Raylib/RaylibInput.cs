@@ -41,12 +41,12 @@ sealed class RaylibInput : IDisposable
         // A key that was tapped between two calls is in the queue, though it is up again.
         for (var code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
         {
-            var isPlain = !input.IsHeld(Key.Control) && !input.IsHeld(Key.Alt);
+            var isPlain = !Holds(Key.Control) && !Holds(Key.Alt);
             var isLetter = isPlain && code is >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z;
             if (isLetter)
                 _composition.Letter();
             if (s_keys.TryGetValue((KeyboardKey)code, out var tapped) && (isLetter || !_composition.Takes(tapped)))
-                if (isBehindText && tapped is not (Key.Shift or Key.Control or Key.Alt))
+                if (isBehindText)
                     _waiting.Enqueue(tapped);
                 else
                     input.Press(tapped);
@@ -58,6 +58,8 @@ sealed class RaylibInput : IDisposable
             else if (input.IsHeld(to) && !IsDown(to))
                 input.Release(to);
         _composition.EndFrame(input.Typed.Count > 0);
+
+        bool Holds(Key key) => input.IsHeld(key) || _waiting.Contains(key);
     }
 
     static bool ReadText(Input input)

@@ -151,7 +151,6 @@ public sealed class InputFieldTests : UITest
             World.Input.Press(key);
             World.Input.Release(key);
         }
-        Frames();
         Type("x");
         Assert.Equal("x", field.Text);
     }
