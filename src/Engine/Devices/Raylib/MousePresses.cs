@@ -21,13 +21,16 @@ sealed unsafe partial class MousePresses : IDisposable
     }
 
     /// <summary>Whether the button is held, so that a window manager, which looks first, may yet pass the press on.</summary>
-    public bool IsHeld => _display != 0 && (AskHeld() & Button) != 0;
+    public bool IsHeld =>
+        OperatingSystem.IsWindows() ? GetAsyncKeyState(WindowsKey) < 0
+        : OperatingSystem.IsMacOS() ? CGEventSourceButtonState(0, 0)
+        : _display != 0 && (AskHeld() & Button) != 0;
 
     /// <summary>Presses since the last call, anywhere on the desktop.</summary>
     public int Take()
     {
         if (OperatingSystem.IsWindows())
-            return GetAsyncKeyState(GetSystemMetrics(SwapsButtons) != 0 ? RightKey : LeftKey) & 1;
+            return GetAsyncKeyState(WindowsKey) & 1;
         if (OperatingSystem.IsMacOS())
         {
             var before = _macCount;
@@ -45,11 +48,17 @@ sealed unsafe partial class MousePresses : IDisposable
 
     const int SwapsButtons = 23, LeftKey = 1, RightKey = 2;
 
+    static int WindowsKey => GetSystemMetrics(SwapsButtons) != 0 ? RightKey : LeftKey;
+
     [LibraryImport("user32")] private static partial short GetAsyncKeyState(int key);
     [LibraryImport("user32")] private static partial int GetSystemMetrics(int what);
 
     [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
     private static partial uint CGEventSourceCounterForEventType(int source, int eventType);
+
+    [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
+    [return: MarshalAs(UnmanagedType.U1)]
+    private static partial bool CGEventSourceButtonState(int source, int button);
 
     const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, MostButtons = 255;
     const uint Alt = 1 << 3, Super = 1 << 6, Button = 1 << 8;
