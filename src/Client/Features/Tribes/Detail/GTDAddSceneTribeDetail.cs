@@ -35,6 +35,8 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
                     buildingsPrefabGo?.discard();
                 buildingsPrefabGo = buildings;
                 mono.refreshBuildingBody(_tribe!);
+                // Its land has come with it.
+                Surroundings.Renew();
                 WinMsg.SendMsg(WinMsgType.ON_TRIBE_DETAIL_TD_BUILDINGS_PREFAB_LOADED, mono);
             }
             done.SetResult();
