@@ -186,6 +186,8 @@ public sealed class SpaceList
                 group.Clear();
             else if (_groups.Count > MostGroups)
                 _groups.Remove(key);
+        // Meshes of places that were left can go.
+        _shapes.Clear();
         _clear.Clear();
         _solidBatches.Clear();
         _clearBatches.Clear();
