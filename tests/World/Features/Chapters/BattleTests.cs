@@ -59,6 +59,17 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
+    public void The_army_finds_the_chieftain_at_four_frames_a_second()
+    {
+        March(1303, 900_000_000);
+        World.FrameRate = 4;
+
+        Until(seconds: 180, isMet: static () => Battle.State == BossInit);
+
+        Assert.Equal(4, World.FrameRate);
+    }
+
+    [Fact]
     public void A_skipped_fight_ends_on_the_realms_count()
     {
         March(302, 10_000);

@@ -168,9 +168,10 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
             _loaded.TrySetResult();
     }
 
+    /// <summary>The boss's stays: where frames are slow the army may ride past him, and must find back.</summary>
     void _hideGround(int key)
     {
-        if (_tiles.Remove(key, out var tile))
+        if (key < _plan.Count - 1 + _addGroundCount && _tiles.Remove(key, out var tile))
             _pool.pushBackItem(tile.Index, tile.Ground);
     }
 }
