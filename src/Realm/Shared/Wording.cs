@@ -21,14 +21,16 @@ static class Wording
         && IsPlain(text, hasLines)
         && !HoldsAny(text, player.Tables.detectorCharacterMap.makeNewAllRefList().Select(static row => row.illegal_character));
 
-    /// <summary>The same for what looks the same: another kind of space, or a sign that nobody sees, makes no other name.</summary>
-    public static string Looks(string name) => string.Concat(
-        name.Where(static letter => char.GetUnicodeCategory(letter) != UnicodeCategory.Format)
-            .Select(static letter => char.IsWhiteSpace(letter) ? ' ' : letter));
+    /// <summary>Another kind of space, or a sign that nobody sees, makes no other name.</summary>
+    public static bool LooksLike(this string name, string other) => Seen(name).Equals(Seen(other), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Without control characters, which no field lets a player type.</summary>
     public static bool IsPlain(string text, bool hasLines = false) =>
         !text.Any(letter => char.IsControl(letter) && !(hasLines && letter == '\n'));
+
+    static string Seen(string name) => string.Concat(
+        name.Where(static letter => char.GetUnicodeCategory(letter) != UnicodeCategory.Format)
+            .Select(static letter => char.IsWhiteSpace(letter) ? ' ' : letter));
 
     static bool HoldsAny(string text, IEnumerable<string> words) =>
         words.Any(word => word != "" && text.Contains(word, StringComparison.OrdinalIgnoreCase));

@@ -17,7 +17,7 @@ static class AllianceTexts
         Refusal.Unless(
             !player.Realm.ReadAlliances(player.Server)
                 .SelectMany(one => player.Realm.Readings(one.Name))
-                .Any(taken => taken.Trim().Equals(name, StringComparison.OrdinalIgnoreCase)),
+                .Any(taken => taken.Trim().LooksLike(name)),
             AllianceError.NameTaken);
         return name;
     }

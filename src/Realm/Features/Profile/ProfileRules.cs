@@ -127,6 +127,6 @@ static class ProfileRules
             return NameUnfit;
         var taken = player.Realm.Store.Peek<NameBook>().Cids.Where(one => one.Value != player.Cid).Select(static one => one.Key)
             .Concat(player.Realm.People.Of(player.Server).SelectMany(one => player.Realm.Readings(one.Name)));
-        return taken.Select(Wording.Looks).Contains(Wording.Looks(name), StringComparer.OrdinalIgnoreCase) ? Refusal.NameTaken : 0;
+        return taken.Any(name.LooksLike) ? Refusal.NameTaken : 0;
     }
 }
