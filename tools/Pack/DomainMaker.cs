@@ -87,7 +87,7 @@ static class DomainMaker
             .SelectMany(LandscapePainter.Lines)
             .SelectMany(static line => line.Zip(line.Skip(1), static (from, to) => (From: from, To: to)))
             .ToList();
-        foreach (var place in Places(1.25f).Where(place => Domains.Camps.All(camp => Vector2.Distance(camp, place) > 2.3f)))
+        foreach (var place in Places(1.25f).Where(place => Domains.Camps.All(camp => Vector2.Distance(camp, place) > 2.7f)))
         {
             var (area, wild) = Domains.Areas.Select(area => (area, Distance: area.DistanceTo(place))).MinBy(static one => one.Distance);
             var room = ways.Min(way => Distance(place, way.From, way.To));
