@@ -24,7 +24,6 @@ public sealed partial class GGUIWndDialogue : _AGGUIWndDialogue<GGUIMonoDialogue
     protected override void _onShowWndQX()
     {
         base._onShowWndQX();
-        AppearWithStage();
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_DIALOGUE);
     }
 

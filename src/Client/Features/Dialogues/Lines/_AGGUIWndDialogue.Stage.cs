@@ -3,8 +3,6 @@ namespace Client.Features.Dialogues;
 // Who stands there, and before what.
 partial class _AGGUIWndDialogue<T>
 {
-    const float FadeTime = 0.25f;
-
     GGUIWndCommonBodyTdShow? _playerBody;
 
     /// <summary>Of all but the player; null in a template without one.</summary>
@@ -20,22 +18,6 @@ partial class _AGGUIWndDialogue<T>
         DialogueUtil.Find(npcType, npcId)?.Backdrop is { enable: true } own ? own : BgAssetNow;
 
     protected static GActorIndex? _getNpcActorIndex(EDialogueNpcEnum npcType, long npcId) => DialogueUtil.Find(npcType, npcId)?.Figure;
-
-    /// <summary>Unseen until its first stage stands, for before that there is only bare ground. It takes the pointer at once.</summary>
-    protected void AppearWithStage()
-    {
-        var all = wnd.Object.AddMissingComponent<Group>();
-        all.Alpha = 0;
-        scope.Run(async () =>
-        {
-            // The first line is chosen in this frame, or later, and the window's own way in begins, which would show the ground.
-            await scope.NextFrame();
-            wnd.Object.Get<ClipPlayer>()?.Stop();
-            all.Alpha = 0;
-            await scope.Until(() => CanClick);
-            Tween.Fade(all, 1, FadeTime).In(scope);
-        });
-    }
 
     protected virtual void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone)
     {

@@ -11,6 +11,8 @@ public sealed class GGUIMonoPlotQuestsDialogue : _AGGUIMonoStageDialogue;
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMonoPlotQuestsDialogue>
 {
+    const float FadeTime = 0.25f;
+
     long _startId, _nextId;
     Action? _onNextEnd;
 
@@ -61,11 +63,13 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     protected override void _onShowWndQX()
     {
         base._onShowWndQX();
+        var all = wnd.Object.AddMissingComponent<Group>();
+        all.Alpha = 0;
         CanClick = false;
-        AppearWithStage();
         scope.Run(async () =>
         {
             await scope.Until(static () => !GGUIWndQuestesPowerTip.instance.isShow);
+            Tween.Fade(all, 1, FadeTime).In(scope);
             setInfo(_startId);
         });
     }
