@@ -15,9 +15,6 @@ static class SavedNames
     /// <summary>What a world has had is saved, too.</summary>
     public const string UpgradeMark = "Upgrade ";
 
-    /// <summary>The methods that a module makes for certain types are numbered from here.</summary>
-    const int FirstToken = 0x2B000001;
-
     const BindingFlags All =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
@@ -89,29 +86,12 @@ static class SavedNames
     }
 
     /// <summary>The classes with which any code asks for a value, or plans news.</summary>
-    static IEnumerable<Type> StoredTypes()
-    {
-        for (var token = FirstToken; ; token++)
-        {
-            MethodBase? method;
-            try
-            {
-                method = typeof(LocalRealm).Module.ResolveMethod(token);
-            }
-            catch (ArgumentOutOfRangeException)
-            {
-                yield break;
-            }
-            catch (ArgumentException)
-            {
-                // It only hands on the type that its caller names.
-                continue;
-            }
-            if (method is { Name: "Get" or "Peek" or "At" or "After" or "Follow", DeclaringType: var owner }
-                && (owner == typeof(Store) || owner == typeof(Player) || owner == typeof(LocalRealm)))
-                yield return method.GetGenericArguments()[0];
-        }
-    }
+    static IEnumerable<Type> StoredTypes() =>
+        from method in RealmCode.GenericMethods
+        let owner = method.DeclaringType
+        where method.Name is "Get" or "Peek" or "At" or "After" or "Follow"
+            && (owner == typeof(Store) || owner == typeof(Player) || owner == typeof(LocalRealm))
+        select method.GetGenericArguments()[0];
 
     static string TypeName(Type type) => type.IsGenericType
         ? $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", type.GetGenericArguments().Select(TypeName))}>"

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Realm;
 using Tables;
 
 namespace Pack.Checks;
@@ -13,9 +12,6 @@ static partial class SavedTexts
     /// <summary>Before a key in the list of <see cref="SavedRows"/>.</summary>
     public const string Mark = "text ";
 
-    /// <summary>The fields and methods of others that a module uses are numbered from here.</summary>
-    const int FirstToken = 0x0A000001;
-
     public static IEnumerable<string> Read(WorkTree tree) =>
         Columns()
             .SelectMany(column => TableMaker.Rows(tree, column.Table).Select(row => row.Cells.GetValueOrDefault(column.Name, "")))
@@ -27,29 +23,12 @@ static partial class SavedTexts
         TextFile.Files(tree).SelectMany(file => TextFile.Read(tree, file)).Select(static row => Mark + row.Key);
 
     /// <summary>The columns with keys that the realm reads.</summary>
-    static IEnumerable<(string Table, string Name)> Columns()
-    {
-        for (var token = FirstToken; ; token++)
-        {
-            MemberInfo? member;
-            try
-            {
-                member = typeof(LocalRealm).Module.ResolveMember(token);
-            }
-            catch (ArgumentOutOfRangeException)
-            {
-                yield break;
-            }
-            catch (ArgumentException)
-            {
-                // It belongs to a type that only its user knows.
-                continue;
-            }
-            if (member?.GetCustomAttribute<TextAttribute>() != null
-                && member.DeclaringType!.GetCustomAttribute<TableAttribute>() is { } table)
-                yield return (table.Name, member.Name);
-        }
-    }
+    static IEnumerable<(string Table, string Name)> Columns() =>
+        from member in RealmCode.Members
+        where member.GetCustomAttribute<TextAttribute>() != null
+        let table = member.DeclaringType!.GetCustomAttribute<TableAttribute>()
+        where table != null
+        select (table.Name, member.Name);
 
     /// <summary>A whole cell, one of a list, or a word of the code. Nobody keeps what a refusal says.</summary>
     [GeneratedRegex("""(?<=^|[;|"])#1_\w+(?=$|[;|"])""")]
