@@ -49,6 +49,9 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         });
     }
 
+    /// <summary>For an arrival whose notice is added only after what the player is watching.</summary>
+    public void Remember(Arrival arrival) => Unseen.Add(arrival);
+
     /// <summary>Announces again what was still to be shown when the player was last here.</summary>
     public void Resume()
     {

@@ -8,9 +8,13 @@ sealed record Courtship(long Id, ConsortRefObj? Row, ConsortInfo? Own, long Liki
 {
     public bool CanMarry => Own == null && Liking >= Row?.merry_need_love;
 
+    Arrival Wedding => new(EItemType.CONSORT, Id);
+
     public static Courtship Of(long consortId) => new(consortId, GRefdataCoreMgr.instance.consortRefCore.getRef(consortId),
         PlayerConsortComponent.instance.getConsortInfo(consortId), PlayerConsortComponent.instance.getUnlockConsortLiking(consortId));
 
-    public void Propose() =>
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortMarry(Id) { Subject = new Arrival(EItemType.CONSORT, Id) });
+    public void Propose() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortMarry(Id) { Subject = Wedding });
+
+    /// <summary>For whoever proposes later, since the game may end before.</summary>
+    public void Remember() => ZRUINoticeMgr.instance.Remember(Wedding);
 }

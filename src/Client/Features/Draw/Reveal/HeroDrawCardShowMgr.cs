@@ -77,7 +77,11 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     public void onDrawCardErr() => _answer?.TrySetResult(null);
 
     /// <summary>He joins the roster when his turn comes, or before if the player goes elsewhere, and at the latest at the end.</summary>
-    public void addRollHeroInfo(Common_HeroInfo hero) => _newcomers.Add(hero);
+    public void addRollHeroInfo(Common_HeroInfo hero)
+    {
+        _newcomers.Add(hero);
+        ZRUINoticeMgr.instance.Remember(new(EItemType.HERO, hero.heroId));
+    }
 
     /// <summary>The list closes for another draw, which follows at once.</summary>
     public void setContinueRoll() => _isContinued = true;

@@ -109,7 +109,11 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
     [Listen(WinMsgType.ON_CONSORT_LIKING_CHG)]
     void OnLiking(Common_ConsortLiking told)
     {
-        if (!isShow && Courtship.Of(told.consortId) with { Liking = told.liking } is { CanMarry: true } courted)
+        if (Courtship.Of(told.consortId) with { Liking = told.liking } is not { CanMarry: true } courted)
+            return;
+        if (isShow)
+            courted.Remember();
+        else
             courted.Propose();
     }
 
