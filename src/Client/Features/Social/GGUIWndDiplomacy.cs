@@ -19,7 +19,8 @@ public sealed partial class GUIAddSceneDiplomacy : _A_AdditionMainUIScene
 partial class GQueueMainNodeDiplomacy
 {
     /// <summary>Without either of its pages there is nothing to show.</summary>
-    protected override Lack? Lacks => Lack.Closed(EFunctionType.FRIEND) == null ? null : Lack.Closed(EFunctionType.EMAIL);
+    protected override Lack? Lacks =>
+        ZRGCommon.isFuncUnlock(EFunctionType.FRIEND) && Lack.Closed(EFunctionType.FRIEND) == null ? null : Lack.Closed(EFunctionType.EMAIL);
 }
 
 [Binding("gui/game_gui.qpk", "win_diplomacy")]
