@@ -1,10 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Writes the log to a file, with time and level. The file of the run before, or what grew too long, is kept beside it.
+/// Writes the log to a file, with time and level. The file of the run before, or what grew too long, is kept beside it. Where
+/// the system lets nobody move what another game still writes, this one writes "client.2.log".
 /// </summary>
 public sealed class LogFile : IDisposable
 {
+    const int MostFiles = 9;
+
     readonly Lock _gate = new();
     readonly string _path;
     readonly LogLevel _level;
@@ -47,10 +50,22 @@ public sealed class LogFile : IDisposable
         }
     }
 
-    StreamWriter Begin()
+    StreamWriter Begin(int number = 1)
     {
-        if (File.Exists(_path))
-            File.Move(_path, Path.ChangeExtension(_path, ".old.log"), overwrite: true);
+        try
+        {
+            return Begin(number == 1 ? _path : Path.ChangeExtension(_path, $".{number}.log"));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException && number < MostFiles)
+        {
+            return Begin(number + 1);
+        }
+    }
+
+    static StreamWriter Begin(string path)
+    {
+        if (File.Exists(path))
+            File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
         // Another game on the folder may move it aside, and go on writing its own in this place.
         var options = new FileStreamOptions
         {
@@ -59,7 +74,7 @@ public sealed class LogFile : IDisposable
         // As saves are, it is for its owner only.
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new StreamWriter(new FileStream(_path, options)) { AutoFlush = true };
+        return new StreamWriter(new FileStream(path, options)) { AutoFlush = true };
     }
 
     void Write(LogLevel level, string text)
@@ -78,7 +93,7 @@ public sealed class LogFile : IDisposable
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                // The disk is full, or somebody holds the old file: the game goes on without a log.
+                // The disk is full: the game goes on without a log.
                 _file = null;
             }
     }

@@ -23,6 +23,18 @@ public sealed class LogTests : WorldTest
         Assert.Single(Lines("test.old.log"));
     }
 
+    /// <summary>A folder in its way can't be moved either.</summary>
+    [Fact]
+    public void Who_cannot_move_the_log_of_another_game_writes_beside_it()
+    {
+        Directory.CreateDirectory(Path.Combine(Folders.Data, "logs", "test.old.log", "held"));
+        for (var game = 0; game < 3; game++)
+            using (LogFile.Open("test"))
+                Log.Info($"game {game}");
+        Assert.EndsWith("game 0", Assert.Single(Lines("test.log")));
+        Assert.EndsWith("game 2", Assert.Single(Lines("test.2.log")));
+    }
+
     [Fact]
     public void A_long_log_begins_anew()
     {
