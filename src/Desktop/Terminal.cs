@@ -13,12 +13,15 @@ static partial class Terminal
     const int OfParent = -1;
     const uint ErrorSign = 0x10;
 
+    /// <summary>It asks a service to show the text, which not every desktop has.</summary>
+    const string Messenger = "notify-send";
+
     /// <summary>What shows a box on Linux, the best first. The text follows.</summary>
     static readonly string[][] s_boxes =
     [
         ["zenity", "--error", "--no-markup", "--width=480", "--title", Game.Title, "--text"],
         ["kdialog", "--title", Game.Title, "--error"],
-        ["notify-send", "--urgency=critical", Game.Title],
+        [Messenger, "--urgency=critical", Game.Title],
         ["xmessage", "-center", "-default", "okay", "-title", Game.Title],
     ];
 
@@ -59,7 +62,7 @@ static partial class Terminal
             using var shown = Process.Start(box[0], [.. box[1..], fault]);
             shown.WaitForExit();
             // As often as not a box that was closed by its corner counts as a no.
-            return shown.ExitCode is 0 or 1;
+            return shown.ExitCode == 0 || shown.ExitCode == 1 && box[0] != Messenger;
         }
         catch (Win32Exception)
         {
