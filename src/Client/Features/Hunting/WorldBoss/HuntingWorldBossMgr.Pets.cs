@@ -7,7 +7,7 @@ namespace Client.Features.Hunting;
 partial class HuntingWorldBossMgr
 {
     const int PET_COUNT = 4;
-    const float OTHER_PET_ATTACK_TIME = 1.5f, Reach = 0.6f;
+    const float OTHER_PET_ATTACK_TIME = 1.5f, Reach = 0.45f;
 
     readonly List<int> _freeStands = [.. Enumerable.Range(0, PET_COUNT)];
     HuntingActor? _pet;
