@@ -9,7 +9,8 @@ namespace Engine;
 /// Puts many objects in the place of one that is written with "times": "12" of them, or "8x3" in rows. "step" leads from
 /// one to the next, "spread" is the size of a box over which they are strewn instead, and a number written "0.8~1.2" lies
 /// between the two, another one for each. "off" keeps them away from paths and the like: "-1 -9 2 18; 4 1 3 3" are two areas of
-/// the ground, each with its least x and z, its width and its depth. A file gives the same places wherever it is read.
+/// the ground, each with its least x and z, its width and its depth. "apart" is how far others that say so too stand from its
+/// middle, such as a tree from a boulder. A file gives the same places wherever it is read.
 /// </summary>
 static partial class Repeats
 {
@@ -18,31 +19,39 @@ static partial class Repeats
     public static void Expand(XElement root)
     {
         var seed = 0;
+        var taken = new List<(Vector2 Middle, float Apart)>();
         foreach (var element in root.Descendants().Where(e => e.Attribute("times") != null).ToList())
-            element.ReplaceWith(Copies(element, new Random(++seed)).ToList());
+            element.ReplaceWith(Copies(element, new Random(++seed), taken).ToList());
     }
 
-    static IEnumerable<XElement> Copies(XElement element, Random random)
+    static IEnumerable<XElement> Copies(XElement element, Random random, List<(Vector2 Middle, float Apart)> taken)
     {
         var (columns, rows) = Count(element);
         var step = Vector(element, "step");
         var spread = Vector(element, "spread");
         var at = Vector(element, "at");
         var off = Areas(element.Get("off"));
+        var apart = float.Parse(element.Get("apart") ?? "0", CultureInfo.InvariantCulture);
         for (var i = 0; i < columns * rows; i++)
         {
             var copy = new XElement(element).From(element);
-            foreach (var name in (string[])["times", "step", "spread", "off"])
+            foreach (var name in (string[])["times", "step", "spread", "off", "apart"])
                 copy.SetAttributeValue(name, null);
             var place = Vector3.Zero;
-            for (var tries = 0; tries == 0 || tries < MostTries && off.Exists(area => area.Contains(new(place.X, place.Z))); tries++)
+            for (var tries = 0; tries == 0 || tries < MostTries && !IsFree(new(place.X, place.Z)); tries++)
                 place = at + step * new Vector3(i % columns, 0, rows > 1 ? i / columns : i % columns)
                     + spread * new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
+            if (apart > 0)
+                taken.Add((new(place.X, place.Z), apart));
             copy.SetAttributeValue("at", string.Create(CultureInfo.InvariantCulture, $"{place.X} {place.Y} {place.Z}"));
             foreach (var attribute in copy.DescendantsAndSelf().Attributes())
                 attribute.Value = Range().Replace(attribute.Value, match => Between(match, random));
             yield return copy;
         }
+
+        bool IsFree(Vector2 place) =>
+            !off.Exists(area => area.Contains(place))
+            && (apart == 0 || !taken.Exists(one => Vector2.Distance(one.Middle, place) < MathF.Max(one.Apart, apart)));
     }
 
     static (int Columns, int Rows) Count(XElement element)

@@ -166,6 +166,8 @@ public sealed class SceneTests : WorldTest
             <scene>
               <object name="row" times="3x2" step="2 0 5" at="1 0 0"><object name="inner" at="0 1~2 0"/></object>
               <object name="tree" times="50" spread="10 0 4" off="-1 -2 2 4; 3 -2 2 4" scale="0.5~1.5"/>
+              <object name="boulder" times="5" spread="20 0 20" apart="4"/>
+              <object name="bush" times="20" spread="20 0 20" apart="1"/>
               <model name="flag" SortingOrder="3"><Line links="row tree" width="0.2 0.4"/></model>
             </scene>
             """, "field.xml").Make(null);
@@ -177,6 +179,8 @@ public sealed class SceneTests : WorldTest
         Assert.Equal(Places(first, "tree"), Places(second, "tree"));
         Assert.All(Places(first, "tree"), place => Assert.True(MathF.Abs(place.X) <= 5 && place.Y == 0 && MathF.Abs(place.Z) <= 2));
         Assert.DoesNotContain(Places(first, "tree"), static place => place.X is > -1 and < 1 or > 3);
+        Assert.All(Places(first, "bush"), bush =>
+            Assert.All(Places(first, "boulder"), boulder => Assert.True(Vector3.Distance(bush, boulder) >= 4)));
         Assert.True(
             first.GetInChildren<Engine.Line>(includeInactive: true)
                 .Single()
