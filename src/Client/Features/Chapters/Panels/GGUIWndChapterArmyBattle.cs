@@ -10,6 +10,7 @@ public sealed class GGUIMonoChapterArmyBattle : _A_GGUI_BasicUIWndMono
     public GGUIMonoChapterProgress monoProgress;
     public GGUISimpleUnlockData oneKeyPushLockData;
     public SceneObject btnBack, btnSkip, btnOneKeyPush;
+    public UIRect header;
 
     /// <summary>Announces the attack, which follows after the delay.</summary>
     public ClipPlayer? attackAnim;
@@ -118,6 +119,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
         _pauseAction = null;
         held?.Invoke();
     }
+
+    protected override void _onWndInitDoneQX() => wnd.playerTalk.Header = wnd.enemyTalk.Header = wnd.header;
 
     protected override void _onShowWndQX()
     {

@@ -3,6 +3,16 @@ namespace Client.Features.Chapters;
 public sealed class GGUIMonoChapterArmySay : GGUIMonoCommonTDFollower
 {
     public Label txtContent;
+    public Group bubble;
+
+    /// <summary>Of the window. What is called out from afar would lie under it, and is seen once the army is nearer.</summary>
+    internal UIRect? Header { get; set; }
+
+    public override void LateUpdate()
+    {
+        base.LateUpdate();
+        bubble.Alpha = Header?.LocalRect.Overlaps(bubble.Rect.BoundsIn(Header)) == true ? 0 : 1;
+    }
 }
 
 /// <summary>What an army calls out.</summary>

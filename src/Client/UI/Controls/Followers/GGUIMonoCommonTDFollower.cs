@@ -15,7 +15,7 @@ public class GGUIMonoCommonTDFollower : _A_GGUI_BasicUIWndMono, ILateUpdate
 
     public override int Order => FrameOrder.Markers;
 
-    public void LateUpdate()
+    public virtual void LateUpdate()
     {
         if (Follower?.followTarget is { } target && target.Exists() && PTBCameraController.instance.controlCamera is { } camera)
             goFollowRoot?.Transform.StandOver(target.Position + worldPosOffset, camera);
