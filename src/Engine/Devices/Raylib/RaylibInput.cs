@@ -13,6 +13,7 @@ sealed class RaylibInput : IDisposable
     readonly Composition _composition = new();
     readonly Queue<Key> _waiting = new();
     int _owedPresses;
+    Vector2 _size;
 
     /// <param name="unit">Pixels in what the library counts places by.</param>
     public void Read(Input input, Vector2 screenSize, Vector2 unit)
@@ -20,8 +21,9 @@ sealed class RaylibInput : IDisposable
         var place = Raylib.GetMousePosition() * unit;
         place.Y = screenSize.Y - place.Y;
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (MissedTap(isDown && !input.Pointer.IsDown) && !isDown)
+        if (MissedTap(isDown && !input.Pointer.IsDown, screenSize != _size) && !isDown)
             input.MovePointer(0, place, isDown: true);
+        _size = screenSize;
         input.MovePointer(0, place, isDown);
         input.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         input.Wheel += Raylib.GetMouseWheelMoveV().Y;
@@ -75,13 +77,14 @@ sealed class RaylibInput : IDisposable
     /// <summary>
     /// Whether the system saw a press over the window that the window never told of. As the two tell at slightly
     /// different times, only what is still owed at the next look counts, and only while the window has the keyboard: by then
-    /// it has also heard if the press was another window's, or the one that brought it to the front.
+    /// it has also heard if the press was another window's, or the one that brought it to the front. A press that sizes the
+    /// window is its frame's, though the mouse may be over the game afterwards.
     /// </summary>
-    bool MissedTap(bool isPressed)
+    bool MissedTap(bool isPressed, bool isSized)
     {
         var before = _owedPresses;
         var seen = _presses.Take();
-        var isMine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        var isMine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen() && !isSized;
         _owedPresses = isMine ? _owedPresses + seen - (isPressed ? 1 : 0) : 0;
         var isMissed = before > 0 && _owedPresses > 0 && !_presses.IsHeld;
         if (isMissed || before < 0)
