@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Input
 {
-    readonly HashSet<Key> _held = [], _wentDown = [];
+    readonly HashSet<Key> _held = [], _wentDown = [], _letGo = [];
     readonly List<Key> _pressed = [];
     readonly List<PointerState> _pointers = [new()];
     readonly List<char> _typed = [];
@@ -34,8 +34,12 @@ public sealed class Input
     /// <summary>Keys that went down since the last frame, repeats of a held one included.</summary>
     public IReadOnlyList<Key> Pressed => _pressed;
 
-    /// <summary>A key that was only tapped is held for its whole frame: another one may have been tapped with it.</summary>
-    public bool IsHeld(Key key) => _held.Contains(key) || _wentDown.Contains(key);
+    /// <summary>
+    /// A key that was tapped or let go is held for its whole frame: another one may have been tapped with it. But what was
+    /// written in a frame was written without Control, which had been let go before.
+    /// </summary>
+    public bool IsHeld(Key key) =>
+        _held.Contains(key) || _wentDown.Contains(key) || (_letGo.Contains(key) && _typed.Count == 0);
 
     /// <summary>Since the last frame; a key that is held went down once.</summary>
     public bool WentDown(Key key) => _wentDown.Contains(key);
@@ -54,7 +58,11 @@ public sealed class Input
         while (_pressed.Remove(key)) { }
     }
 
-    public void Release(Key key) => _held.Remove(key);
+    public void Release(Key key)
+    {
+        if (_held.Remove(key))
+            _letGo.Add(key);
+    }
 
     public void Type(ReadOnlySpan<char> text) => _typed.AddRange(text);
 
@@ -69,6 +77,7 @@ public sealed class Input
     {
         _pressed.Clear();
         _wentDown.Clear();
+        _letGo.Clear();
         _typed.Clear();
         Wheel = 0;
         foreach (var pointer in _pointers)

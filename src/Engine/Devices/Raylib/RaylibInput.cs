@@ -109,10 +109,11 @@ sealed class RaylibInput : IDisposable
             [KeyboardKey.KpEnter] = Key.Enter,
             [KeyboardKey.LeftShift] = Key.Shift, [KeyboardKey.RightShift] = Key.Shift,
             [KeyboardKey.LeftControl] = Key.Control, [KeyboardKey.RightControl] = Key.Control,
-            // The key that copies and pastes on a Mac.
-            [KeyboardKey.LeftSuper] = Key.Control, [KeyboardKey.RightSuper] = Key.Control,
             [KeyboardKey.LeftAlt] = Key.Alt, [KeyboardKey.RightAlt] = Key.Alt,
         };
+        // There it copies and pastes; elsewhere the system writes the letter all the same.
+        if (OperatingSystem.IsMacOS())
+            keys[KeyboardKey.LeftSuper] = keys[KeyboardKey.RightSuper] = Key.Control;
         foreach (var key in Enum.GetValues<Key>())
             if (key != Key.None && Enum.TryParse<KeyboardKey>(key.ToString(), out var same))
                 keys.Add(same, key);

@@ -153,6 +153,19 @@ public sealed class InputFieldTests : UITest
         }
         Type("x");
         Assert.Equal("x", field.Text);
+
+        // A quick hand lets go of Control in the frame of the letter, or writes that letter in the frame of letting go.
+        World.Device.Clipboard = "yz";
+        foreach (var (key, text) in new[] { (Key.V, ""), (Key.A, "a") })
+        {
+            World.Input.Press(Key.Control);
+            Frames();
+            World.Input.Press(key);
+            World.Input.Release(Key.Control);
+            Type(text);
+            World.Input.Release(key);
+        }
+        Assert.Equal("xyza", field.Text);
     }
 
     [Fact]
