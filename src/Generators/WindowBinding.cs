@@ -16,7 +16,7 @@ sealed class WindowBinding(ITypeSymbol type, string space)
     /// <summary>The expression for the scene object of a field; null if there is no such field.</summary>
     public string? Target(string field) => _fields.TryGetValue(field, out var found) ? Target($"wnd.{field}", found) : null;
 
-    public void AddClick(IMethodSymbol method, string field, List<string> lines, List<Mistake> mistakes)
+    public void AddClick(IMethodSymbol method, AttributeData attribute, string field, List<string> lines, List<Mistake> mistakes)
     {
         if (!_fields.TryGetValue(field, out var found))
             mistakes.Add(Missing(method, field));
@@ -26,7 +26,7 @@ sealed class WindowBinding(ITypeSymbol type, string space)
             lines.Add($"    OnClick({Target($"wnd.{field}[i]", element)}, () => {method.Name}(index));\n}}");
         }
         else if (method.Parameters.IsEmpty && CellTypes.Element(found) == null)
-            lines.Add($"OnClick({Target($"wnd.{field}", found)}, {method.Name});");
+            lines.Add($"{(attribute.Named("Toggles") == "true" ? "OnToggle" : "OnClick")}({Target($"wnd.{field}", found)}, {method.Name});");
         else
             mistakes.Add(Rule.ClickParameters.At(Place.Of(method), method.Name, field));
     }

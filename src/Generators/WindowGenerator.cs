@@ -58,7 +58,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
                         break;
                     case "ClickAttribute":
                         clicked.Add(Name(attribute, member));
-                        binding.AddClick((IMethodSymbol)member, Name(attribute, member), binds, mistakes);
+                        binding.AddClick((IMethodSymbol)member, attribute, Name(attribute, member), binds, mistakes);
                         break;
                 }
         if (type.WithBases().Any(static level => level.GetMembers("_doQuitNode").Any()))

@@ -232,6 +232,26 @@ public sealed class ListTests : UITest
     }
 
     [Fact]
+    public void A_double_click_unfolds_a_thing_and_a_later_click_folds_it()
+    {
+        var grid = Tiles();
+        grid.Selects = Selects.OneOrNone;
+        grid.Show(Numbers(1));
+        Frames(2);
+        var place = grid.getItemWnd(0)!.wnd.Rect;
+        Assert.Equal([1, 1, 0, 0], new[] { 30, 5, 30, 5 }.Select(pause =>
+        {
+            Frames(pause);
+            foreach (var isDown in (bool[])[false, true, false])
+            {
+                World.Input.MovePointer(0, place.ToScreen(place.LocalRect.Center), isDown);
+                Frames();
+            }
+            return grid.Selection.Count;
+        }));
+    }
+
+    [Fact]
     public void Cells_enter_in_turn_and_of_a_shorter_list_only_its_own()
     {
         var list = _window.Short;

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndMainSidebar : _A_GGUI_SubWnd<GGUIMonoMainSide
 
     protected override void _onHideWnd() => _resize?.Kill();
 
-    [Click("btnSpread")] void Toggle() => chgSidebarState(!_isSpread);
+    [Click("btnSpread", Toggles = true)] void Toggle() => chgSidebarState(!_isSpread);
 
     void Refresh()
     {

@@ -56,7 +56,7 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
     protected override void _onShowWnd() => scope.TakeBackKey(Toggle, () => _isOpen);
     protected override void _onHideWnd() => setShowOrHide(false, false);
 
-    [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);
+    [Click("btnShowHide", Toggles = true)] void Toggle() => setShowOrHide(!_isOpen, true);
 
     [Click] void btnAccount() => new GQueueAddNodePlayerAccountBind().Open();
     [Click] void btnSetting() => new GQueueAddNodePlayerSetting().Open();

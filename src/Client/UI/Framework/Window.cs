@@ -132,6 +132,13 @@ public abstract class Window : _IKVBasicUIWndInterface
             return () => one.Clicked -= action;
         });
 
+    /// <summary>The same where each click undoes the one before: the second of a double click doesn't.</summary>
+    protected void OnToggle(SceneObject? target, Action action) => OnClick(target, () =>
+    {
+        if (!UIRoot.Current.Events.IsRepeatedClick)
+            action();
+    });
+
     /// <summary>The same for work that takes its time; until it is done, further clicks do nothing.</summary>
     protected void OnClick(SceneObject? target, Func<Task> work)
     {

@@ -21,6 +21,9 @@ public sealed class WindowAttribute(EKVUIWndLayer layer = EKVUIWndLayer.NONE) : 
 public sealed class ClickAttribute(string? name = null) : Attribute
 {
     public string? Field => name;
+
+    /// <summary>Each click undoes the one before, but the second of a double click doesn't.</summary>
+    public bool Toggles { get; set; }
 }
 
 /// <summary>

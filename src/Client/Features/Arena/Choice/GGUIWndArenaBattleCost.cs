@@ -110,7 +110,7 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
             count);
     }
 
-    [Click]
+    [Click(Toggles = true)]
     void btnTips()
     {
         wnd.goPopTips.Active = !wnd.goPopTips.Active;

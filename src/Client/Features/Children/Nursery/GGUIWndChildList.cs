@@ -210,7 +210,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
             new GQueueChildChangeName(child).Open();
     }
 
-    [Click]
+    [Click(Toggles = true)]
     void btnEnterInfo()
     {
         _isEnter = !_isEnter;

@@ -68,7 +68,7 @@ public sealed partial class GGUIWndConsortListLockPage : _A_GGUI_PrefabSubWnd<GG
             new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(call)).Open();
     }
 
-    [Click] void btnConsortPos() => ListRanks(!monoPosList.isShow);
+    [Click(Toggles = true)] void btnConsortPos() => ListRanks(!monoPosList.isShow);
     [Click] static void btnDetails() => new GQueueConsortHaloList().Open();
 }
 

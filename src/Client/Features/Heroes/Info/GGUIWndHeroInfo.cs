@@ -129,7 +129,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
             AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(Hero.heroRef.global_id, wnd.upSucAnimName, wnd.crossFadeTime);
     }
 
-    [Click("btnEnterInfo"), Click("btnQuitStage")]
+    [Click("btnEnterInfo", Toggles = true), Click("btnQuitStage")]
     void ToggleView()
     {
         _isEnlarged = !_isEnlarged;

@@ -42,7 +42,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     protected override void _onWndInitDoneQX()
     {
         var more = wnd.monoMoreInfoPart;
-        OnClick(more.btnOpen, () => more.goRoot.Active = !more.goRoot.Active);
+        OnToggle(more.btnOpen, () => more.goRoot.Active = !more.goRoot.Active);
         OnClick(more.btnClose, () => more.goRoot.Active = false);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class PlayerDetailOutFitPart : _A_GGUI_SubWnd<GGUIPlayerDe
             wnd.animShowHide.ForcePlay(isOpen ? wnd.animNameShow : wnd.animNameHide);
     }
 
-    [Click]
+    [Click(Toggles = true)]
     void btnShowHide()
     {
         setShowData(!_isOpen, isFirst: false);

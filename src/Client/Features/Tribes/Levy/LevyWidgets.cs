@@ -65,7 +65,7 @@ public sealed class GGUIWndSortMenu<T>(GGUIMonoSortMenu<T> wnd) : _A_GGUI_SubWnd
 
     protected override void _onWndInitDone()
     {
-        OnClick(wnd.btnSelect, () => setSelected(!_isOpen));
+        OnToggle(wnd.btnSelect, () => setSelected(!_isOpen));
         foreach (var entry in wnd.monoSortTabList.Where(static entry => entry.monoTab != null))
             _tabs[entry.tabType] = new GGUIWndCommonTab(entry.monoTab!) { onClickTab = _ => _onSortTabSelect(entry.tabType) };
     }

@@ -56,7 +56,7 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
             var bar = MakeBar<THeader>(isAfterLine: false);
             headers.Add((bar, new CellParts(bar.Window)));
             if (folds)
-                OnClick(CellParts.ClickArea(bar.Window.getGameObj()!), () =>
+                OnToggle(CellParts.ClickArea(bar.Window.getGameObj()!), () =>
                 {
                     if (!sections!.Contains(keys[place]))
                         emptyClicked?.Invoke();

@@ -82,7 +82,9 @@ partial class ListWnd<TView, T, TCell>
             return;
         var thing = _things[index];
         Clicked?.Invoke(thing);
-        if (Selects != Selects.None && CanSelect?.Invoke(thing) != false)
+        // Who clicks twice wants to see it, and the second click would let go of it again.
+        var isUndone = Selects == Selects.OneOrNone && UIRoot.Current.Events.IsRepeatedClick;
+        if (Selects != Selects.None && !isUndone && CanSelect?.Invoke(thing) != false)
             Toggle(thing);
     }
 

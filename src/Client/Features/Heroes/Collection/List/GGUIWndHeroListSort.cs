@@ -54,7 +54,7 @@ public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSo
 
     protected override void _onWndInitDone()
     {
-        OnClick(wnd.btnSelect, () => setSelected(!_isOpen));
+        OnToggle(wnd.btnSelect, () => setSelected(!_isOpen));
         Offer(wnd.monoSortTabList, _sorts);
         Offer(wnd.monoFilterTabList, _filters);
         initState(immediately: true);
