@@ -42,6 +42,13 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     /// <returns>False if nothing was being typed.</returns>
     public bool speedUpShowDialogue() => _chat?.speedUpShowDialogue() == true;
 
+    /// <summary>Does what the button does that skips the dialogue, where it is seen.</summary>
+    public void Skip()
+    {
+        if (!scope.IsEnded && wnd.btnQuitDialogue.ActiveInHierarchy)
+            _onClickQuitDialogueBtn();
+    }
+
     /// <summary>Runs once, when the box for the lines has been loaded the next time.</summary>
     public void regOnDialogLoadDone(Action action) => _onDialogLoadDone += action;
 

@@ -46,9 +46,6 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
             Quit();
     }
 
-    /// <summary>Does what the button does that skips the dialogue.</summary>
-    internal void Skip() => _onClickQuitDialogueBtn();
-
     [Node("GQueuePlotQuestsDialogue", isOnlyUINode = false, IsStory = true)]
     internal void EnterScene(long dialogueId, Action? onNodeQuit)
     {

@@ -74,6 +74,8 @@ partial class GQueueAddNodeStageDialogue
     /// <summary>Nobody comes back to a story.</summary>
     public override bool isEnable => false;
 
+    public override void onCannotEscBack() => GGUIWndStageDialogue.instance.Skip();
+
     /// <summary>A node that is covered has quit already, and another story may be played by the time it is closed.</summary>
     public bool HasQuit { get; private set; }
 
