@@ -20,6 +20,7 @@ static class Makers
             .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
             .. PictureMaker.Jobs(tree).By(["tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes, .. Kit]),
             .. LandscapeMaker.Jobs(tree).By(["tools/Pack/LandscapeMaker.cs", Painters, Themes, .. Kit]),
+            .. WaterMaker.Jobs(tree).By(["tools/Pack/WaterMaker.cs", "tools/Pack/Drawing/LandscapePainter.cs", .. Kit]),
             .. TemplateMaker.Jobs(tree),
             .. TextMaker.Jobs(tree),
             .. TableMaker.Jobs(tree),

@@ -91,6 +91,12 @@ sealed class LandscapePainter(Style style)
             case "area":
                 Area(canvas, whole, layer);
                 break;
+            case "water":
+                // It moves, and lies over the picture.
+                break;
+            case "stones":
+                Stones(canvas, layer);
+                break;
             case "ripples":
                 Ripples(canvas, new SKRect(x, y, x + w, y + h), layer);
                 break;
@@ -173,7 +179,7 @@ sealed class LandscapePainter(Style style)
     /// A smooth line through places, or several parted by "|", for the ground of a scene: in metres from the picture's middle, to
     /// the right and up, as the scene has its x and z. The landscape's "metre" is one in pixels.
     /// </summary>
-    static string Curve(SKPoint middle, XElement layer)
+    public static string Curve(SKPoint middle, XElement layer)
     {
         var (metre, isClosed) = (layer.Parent!.Number("metre"), layer.Text("closed") != "");
         using var path = new SKPathBuilder();
@@ -231,8 +237,7 @@ sealed class LandscapePainter(Style style)
     /// <summary>Any outline, written as in SVG, or a curve by its name. The layers within are painted only there.</summary>
     void Area(SKCanvas canvas, SKBitmap whole, XElement layer)
     {
-        var path = layer.Text("path");
-        using var outline = SKPath.ParseSvgPathData(_curves.GetValueOrDefault(path, path));
+        using var outline = Outline(layer);
         using var blur = layer.Number("blur") is > 0 and var soft ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) : null;
         using var paint = Vertical(layer, outline.Bounds.Top, outline.Bounds.Bottom);
         paint.MaskFilter = blur;
@@ -245,6 +250,18 @@ sealed class LandscapePainter(Style style)
         foreach (var inner in layer.Elements())
             Draw(canvas, whole, inner);
         canvas.Restore();
+    }
+
+    SKPath Outline(XElement layer)
+    {
+        var path = layer.Text("path");
+        return SKPath.ParseSvgPathData(_curves.GetValueOrDefault(path, path));
+    }
+
+    void Stones(SKCanvas canvas, XElement layer)
+    {
+        using var outline = Outline(layer);
+        new PavingPainter(canvas, style).Draw(outline, layer);
     }
 
     /// <summary>Long drifts with flat undersides.</summary>
