@@ -189,6 +189,8 @@ sealed class LandscapePainter(Style style)
             path.MoveTo(places[0]);
             for (var i = 0; i < places.Length - (isClosed ? 0 : 1); i++)
                 path.CubicTo(Beside(i, 1), Beside(i + 1, -1), At(i + 1));
+            if (isClosed)
+                path.Close();
 
             SKPoint At(int i) =>
                 places[isClosed ? (i + places.Length) % places.Length : Math.Clamp(i, 0, places.Length - 1)];

@@ -22,6 +22,7 @@ static class Wilds
         ("willow", static c => Woods.Willow(c, Of("#5C8C34"), Of("#D4E070"))),
         ("fir", static c => Woods.Fir(c, Of("#1C4C48"), Of("#9CC064"))),
         ("snowy_fir", static c => Woods.Fir(c, Of("#2C5C60"), Of("#FFFFFF"))),
+        ("bamboo", Woods.Bamboo),
         ("bush", static c => Woods.Bush(c, Of("#4C6A34"), Of("#D8C860"))),
         ("azalea", static c => Woods.Bush(c, Of("#B04470"), Of("#FFC4D4"))),
         ("tamarisk", static c => Woods.Bush(c, Of("#9C5C70"), Of("#F8C4C4"))),
