@@ -34,19 +34,23 @@ static class WaterMaker
     static Mesh Draw(string name, XElement landscape)
     {
         var clay = new Clay();
-        foreach (var layer in landscape.Elements("water"))
+        foreach (var (number, layer) in landscape.Elements("water").Index())
         {
             var curve = landscape.Elements("curve").First(curve => curve.Text("name") == layer.Text("path"));
             using var outline = SKPath.ParseSvgPathData(LandscapePainter.Curve(default, curve));
             using var way = new SKPathMeasure(outline);
             var colors = layer.Text("colors").Split(' ');
             var glaze = new Glaze(Color.Parse(colors[^1]), MeshPaint.Water, Wilds.Ripples) { Fade = Color.Parse(colors[0]) }.Bare;
-            do
-                if (way.IsClosed)
-                    Pool(clay, glaze, way, landscape.Number("metre"));
-                else
-                    Stream(clay, glaze, way, landscape.Number("metre"), layer.Number("line"));
-            while (way.NextContour());
+            // Where one flows into another, the first lies over it.
+            clay.At(new(0, -0.004f * number, 0), () =>
+            {
+                do
+                    if (way.IsClosed)
+                        Pool(clay, glaze, way, landscape.Number("metre"));
+                    else
+                        Stream(clay, glaze, way, landscape.Number("metre"), layer.Number("line"));
+                while (way.NextContour());
+            });
         }
         return clay.ToMesh(name);
     }
