@@ -8,23 +8,6 @@ static class AllianceHalls
 {
     static readonly Color s_azure = Color.Parse("#3F73B8"), s_violet = Color.Parse("#8A6BB8"), s_bronze = Color.Parse("#B98A4A");
 
-    /// <summary>A way from the gate to the council hall, two across it and a round place about the shrine; in the scene's metres.</summary>
-    public static void Ground(Sculptor s)
-    {
-        const float slab = 0.5f;
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        for (var x = -6f; x < 6; x += slab)
-            for (var z = -14f; z < 5; z += slab)
-            {
-                var across = MathF.Abs(x + slab / 2);
-                var along = z + slab / 2;
-                if (across > 1 && new Vector2(across, along + 1).Length() > 2.7f && MathF.Abs(along + 6) > 0.5f && MathF.Abs(along) > 0.5f)
-                    continue;
-                s.Color = (across < 0.5f ? Palette.Stone : Palette.DarkStone.Lighter(0.25f)).Darker(s.Between(0.02f, 0.12f));
-                s.Box(new Vector3(x + slab / 2, -0.04f, along), new Vector3(slab - 0.03f, 0.05f, slab - 0.03f));
-            }
-    }
-
     /// <summary>Two blue roofs on a terrace, between banners.</summary>
     public static void Council(Sculptor s)
     {

@@ -100,7 +100,6 @@ static class ModelMaker
             new("caravan", AllianceHalls.Caravan),
             new("altar", AllianceHalls.Altar),
             new("brazier", AllianceHalls.Brazier),
-            new("ground", AllianceHalls.Ground, HasShade: false),
         ],
         ["explore"] =
         [
