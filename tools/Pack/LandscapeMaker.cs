@@ -13,11 +13,9 @@ static class LandscapeMaker
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         var theme = tree.Read("theme.xml");
-        // Those in a folder of their own are only pictures of tables.
-        foreach (var file in tree.Files("pictures/landscapes", "*.xml").Where(static file => file.Count(static one => one == '/') == 2))
+        foreach (var (name, landscape) in Landscapes(tree))
         {
-            var path = $"landscapes/{Path.GetFileNameWithoutExtension(file)}.qpk";
-            var landscape = Read(tree, file);
+            var path = $"landscapes/{name}.qpk";
             yield return new Job("plat/" + path, [theme, landscape], bundle =>
             {
                 using var picture = new LandscapePainter(new Style(new Theme(XElement.Parse(theme)))).Draw(XElement.Parse(landscape));
@@ -26,6 +24,12 @@ static class LandscapeMaker
             });
         }
     }
+
+    public static IEnumerable<(string Name, string Text)> Landscapes(WorkTree tree) =>
+        // Those in a folder of their own are only pictures of tables.
+        from file in tree.Files("pictures/landscapes", "*.xml")
+        where file.Count(static one => one == '/') == 2
+        select (Path.GetFileNameWithoutExtension(file), Read(tree, file));
 
     /// <summary>One that is "like" another fills its gaps, and is painted over it.</summary>
     public static string Read(WorkTree tree, string file)

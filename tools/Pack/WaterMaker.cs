@@ -20,11 +20,8 @@ static class WaterMaker
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         const string path = "models/waters.qpk";
-        var landscapes = tree.Files("pictures/landscapes", "*.xml")
-            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Text: tree.Read(file)))
-            .Where(static file => file.Text.Contains("<water "))
-            .ToArray();
-        yield return new Job("game/" + path, landscapes.Select(static file => file.Name + file.Text), bundle =>
+        var landscapes = LandscapeMaker.Landscapes(tree).Where(static one => one.Text.Contains("<water ")).ToArray();
+        yield return new Job("game/" + path, landscapes.Select(static one => one.Name + one.Text), bundle =>
         {
             foreach (var (name, text) in landscapes)
                 bundle.Add(name, "mesh", Draw(name, XElement.Parse(text)).ToBytes(), ("needs", "models/wilds.qpk#paintwork"));

@@ -72,23 +72,6 @@ static class Woods
         Color Tone(float light) => Color.Lerp(deep, bright, Math.Clamp(light, 0, 1));
     }
 
-    public static void Bamboo(Clay c)
-    {
-        var canes = new Glaze(Color.Parse("#6C9440")) { Fade = Color.Parse("#A4C458") }.Bare;
-        var leaves = new Foliage(Color.Parse("#3C7840"), Color.Parse("#C0DC6C"), 0.34f, 0.24f, Count: 18);
-        for (var i = 0; i < 7; i++)
-        {
-            var foot = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * 0.25f * MathF.Sqrt(i);
-            var top = foot * 1.8f + Vector3.UnitY * (3.1f + 0.6f * Sin(i * 100));
-            c.Strand(canes, [foot, Vector3.Lerp(foot, top, 0.6f) - foot * 0.2f, top], [0.05f, 0.04f, 0.015f]);
-            leaves.Crown(
-                c,
-                new(0, 1.5f, 0),
-                (Vector3.Lerp(foot, top, 0.68f) + foot * 0.3f, new(0.3f, 0.26f, 0.3f)),
-                (top - Vector3.UnitY * 0.1f, new(0.34f, 0.36f, 0.34f)));
-        }
-    }
-
     public static void Fir(Clay c, Color deep, Color bright)
     {
         Trunk(c, 0.15f, default, new(0.04f, 2, 0), new(0, 4, 0));
@@ -122,6 +105,23 @@ static class Woods
                 10,
                 2,
                 (u, v) => new Vector3(Sin(u * 360) * wide * v, y + 1.35f * (1 - v), Cos(u * 360) * wide * v));
+        }
+    }
+
+    public static void Bamboo(Clay c)
+    {
+        var canes = new Glaze(Color.Parse("#6C9440")) { Fade = Color.Parse("#A4C458") }.Bare;
+        var leaves = new Foliage(Color.Parse("#3C7840"), Color.Parse("#C0DC6C"), 0.34f, 0.24f, Count: 18);
+        for (var i = 0; i < 7; i++)
+        {
+            var foot = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * 0.25f * MathF.Sqrt(i);
+            var top = foot * 1.8f + Vector3.UnitY * (3.1f + 0.6f * Sin(i * 100));
+            c.Strand(canes, [foot, Vector3.Lerp(foot, top, 0.6f) - foot * 0.2f, top], [0.05f, 0.04f, 0.015f]);
+            leaves.Crown(
+                c,
+                new(0, 1.5f, 0),
+                (Vector3.Lerp(foot, top, 0.68f) + foot * 0.3f, new(0.3f, 0.26f, 0.3f)),
+                (top - Vector3.UnitY * 0.1f, new(0.34f, 0.36f, 0.34f)));
         }
     }
 
