@@ -42,6 +42,8 @@ static class Wilds
         ("meadow_flowers", static c => Woods.Patch(c, static c =>
             Woods.Flowers(c, Of("#5C9434"), Of("#C8E070"), Of("#FFFFFF"), Of("#FF8C9C"), Of("#FFD848")))),
         ("leaves", Woods.Leaves),
+        ("lotus", Shores.Lotus),
+        ("reeds", Shores.Reeds),
         ("tent", Woods.Tent),
         ("pennant", static c => Woods.Pennant(c, Crest)),
         ("banner", static c => Woods.Pennant(c, Blades)),

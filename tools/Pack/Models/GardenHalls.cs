@@ -8,31 +8,94 @@ static class GardenHalls
 {
     static readonly Color s_rose = Color.Parse("#D9718C"), s_azure = Color.Parse("#3F73B8");
 
-    /// <summary>Raked earth between corner stones.</summary>
+    /// <summary>Turned earth between pegs and cords.</summary>
     public static void Plot(Sculptor s)
     {
-        s.Color = Palette.Stone;
-        s.Box(10.4f, 0.1f, 8.4f);
-        s.Color = Palette.Earth;
-        s.Box(9.4f, 0.14f, 7.4f);
-        s.Color = Palette.Marble;
-        s.Twice(side => s.Twice(back => s.Box(new Vector3(side * 4.9f, 0, back * 3.9f), new Vector3(0.7f, 0.5f, 0.7f))));
+        const int across = 24, along = 30;
+        var clods = new float[(across + 1) * (along + 1)];
+        foreach (ref var clod in clods.AsSpan())
+            clod = s.Between(0.25f, 1);
+        s.Pen = new Pen(MeshPaint.Own, HasOutline: false, IsSmooth: true);
+        s.Grain = 0;
+        s.Blend(() =>
+        {
+            for (var x = 0; x < across; x++)
+                for (var z = 0; z < along; z++)
+                    s.Quad(Soil(x, z), Soil(x, z + 1), Soil(x + 1, z + 1), Soil(x + 1, z));
+        }, static place => Color.Lerp(Color.Parse("#744C30"), Color.Parse("#C89C6C"), Math.Clamp(place.Y * 3.2f, 0, 1)));
+
+        s.Pen = Pen.Plain;
+        s.Twice(side => s.Twice(back => Peg(side * 4.9f, back * 3.9f)));
+        s.Twice(back => Peg(0, back * 3.95f));
+        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
+        s.Color = Palette.Paper;
+        s.Twice(side =>
+        {
+            Cord(new(side * 4.9f, 1.05f, -3.9f), new(side * 4.9f, 1.05f, 3.9f));
+            s.Twice(back => Cord(new(0, 1.05f, back * 3.95f), new(side * 4.9f, 1.05f, back * 3.9f)));
+        });
+
+        // It sinks below the ground around it, so that its edge is uneven.
+        Vector3 Soil(int x, int z)
+        {
+            var (u, v) = (2f * x / across - 1, 2f * z / along - 1);
+            var furrow = 0.6f + 0.4f * MathF.Cos(v * MathF.PI * 6 + 0.7f * MathF.Sin(u * 5));
+            var edge = MathF.Min(1, 6 * (1 - MathF.Max(MathF.Abs(u), MathF.Abs(v))));
+            return new(u * 4.5f, 0.34f * furrow * clods[x * (along + 1) + z] * edge - 0.06f * (1 - edge), v * 3.5f);
+        }
+
+        void Peg(float x, float z) => s.At(new Vector3(x, 0, z), () =>
+        {
+            s.Color = Palette.Wood;
+            s.Box(0.2f, 1.3f, 0.2f);
+            s.Color = Palette.Vermilion;
+            s.Box(new Vector3(0, 0.96f, 0), new Vector3(0.27f, 0.2f, 0.27f));
+        }, new(s.Between(-4, 4), 0, s.Between(-5, 5)));
+
+        void Cord(Vector3 from, Vector3 to) =>
+            s.Beam(0.07f, 0.07f, from, Vector3.Lerp(from, to, 0.5f) - Vector3.UnitY * 0.16f, to);
     }
 
-    /// <summary>Stepping stones that wind from the gate past all four plots; in the scene's metres.</summary>
+    /// <summary>Flagstones on the way that winds from the gate past all four plots; in the scene's metres.</summary>
     public static void Path(Sculptor s)
     {
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        for (var z = -16f; z < 10; z += 0.42f)
-            s.Twice(side =>
+        s.Grain = 0.01f;
+        for (var (z, row) = (-16f, 0); z < 9.4f; z += 0.4f, row++)
+            if (row % 3 == 0)
+                Stone(s.Between(-0.07f, 0.07f), z, s.Between(0.33f, 0.39f));
+            else
+                s.Twice(side => Stone(side * s.Between(0.2f, 0.25f), z + side * 0.05f, s.Between(0.19f, 0.22f)));
+
+        void Stone(float aside, float z, float size)
+        {
+            const int corners = 9;
+            var (foot, edge, top) = (new Vector3[corners], new Vector3[corners], new Vector3[corners]);
+            var turn = s.Between(0, 7);
+            for (var i = 0; i < corners; i++)
             {
-                s.Color = Palette.Stone.Darker(s.Between(0, 0.14f));
-                s.Lathe(
-                    new Vector3(0.45f * MathF.Sin(z * 0.7f) + side * 0.22f, 0, z + side * 0.1f),
-                    7,
-                    (s.Between(0.2f, 0.25f), 0),
-                    (0.19f, 0.03f));
-            });
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+                var round = 1 + 0.07f * MathF.Sin(i * 2.6f + turn);
+                var way = new Vector3(-sin * size, 0, -cos * 0.185f) * round;
+                (foot[i], edge[i], top[i]) = (way, way * 0.97f + Vector3.UnitY * 0.022f, way * 0.86f + Vector3.UnitY * 0.034f);
+            }
+            s.Color = Color.Lerp(Color.Parse("#EADFCB"), Color.Parse("#C9BBA6"), s.Between(0, 1));
+            s.At(new(0.45f * MathF.Sin(z * 0.7f) + aside, 0, z), () => s.Loft([foot, edge, top]));
+        }
+    }
+
+    /// <summary>The face of water, 1 m wide, for a picture that slides over it.</summary>
+    public static void Pond(Sculptor s)
+    {
+        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
+        s.Grain = 0;
+        var rim = new Vector3[24];
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / rim.Length);
+            rim[i] = new Vector3(-sin, 0, -cos) / 2;
+        }
+        s.Cap(rim);
     }
 
     /// <summary>A round stage under two rose roofs, with drums at its steps.</summary>

@@ -22,6 +22,8 @@ public sealed class ConsortCourtyardPosMono : Behaviour
     [Field] public long buildingType;
     /// <summary>The building, whose clip lets it rise; the glow of the empty plot.</summary>
     [Field] public SceneObject? buildingBody, goEffect;
+    /// <summary>Lies there until something is built.</summary>
+    [Field] public SceneObject? emptyPlot;
     /// <summary>0 takes those of the tribes' buildings.</summary>
     [Field] public long buildingSfxRefId, levevlUpSfxRefId;
 
@@ -29,11 +31,11 @@ public sealed class ConsortCourtyardPosMono : Behaviour
 
     public void showGoEffect(bool show) => goEffect?.Active = show;
 
-    public void setBuildingBodyEnable() => buildingBody?.Active = true;
+    public void setBuildingBodyEnable() => Show(isBuilt: true);
 
     public void setBuildingBodyDisable()
     {
-        buildingBody?.Active = false;
+        Show(isBuilt: false);
         _effect.End();
     }
 
@@ -46,6 +48,12 @@ public sealed class ConsortCourtyardPosMono : Behaviour
 
     public void onTribeBuildingLevelUp() =>
         _effect.Play(buildingBody, levevlUpSfxRefId, GRefdataCoreMgr.instance.general?.tribe_building_levelup_sfx_id);
+
+    void Show(bool isBuilt)
+    {
+        buildingBody?.Active = isBuilt;
+        emptyPlot?.Active = !isBuilt;
+    }
 
     protected override void OnCreate() => ConsortCourtyardPosMgr.instance.regTarget(buildingType, this);
 
