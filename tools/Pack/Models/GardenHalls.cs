@@ -8,23 +8,9 @@ static class GardenHalls
 {
     static readonly Color s_rose = Color.Parse("#D9718C"), s_azure = Color.Parse("#3F73B8");
 
-    /// <summary>Turned earth between pegs and cords.</summary>
+    /// <summary>Pegs and cords around what shall be built.</summary>
     public static void Plot(Sculptor s)
     {
-        const int across = 24, along = 30;
-        var clods = new float[(across + 1) * (along + 1)];
-        foreach (ref var clod in clods.AsSpan())
-            clod = s.Between(0.25f, 1);
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false, IsSmooth: true);
-        s.Grain = 0;
-        s.Blend(() =>
-        {
-            for (var x = 0; x < across; x++)
-                for (var z = 0; z < along; z++)
-                    s.Quad(Soil(x, z), Soil(x, z + 1), Soil(x + 1, z + 1), Soil(x + 1, z));
-        }, static place => Color.Lerp(Color.Parse("#744C30"), Color.Parse("#C89C6C"), Math.Clamp(place.Y * 3.2f, 0, 1)));
-
-        s.Pen = Pen.Plain;
         s.Twice(side => s.Twice(back => Peg(side * 4.9f, back * 3.9f)));
         s.Twice(back => Peg(0, back * 3.95f));
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
@@ -34,15 +20,6 @@ static class GardenHalls
             Cord(new(side * 4.9f, 1.05f, -3.9f), new(side * 4.9f, 1.05f, 3.9f));
             s.Twice(back => Cord(new(0, 1.05f, back * 3.95f), new(side * 4.9f, 1.05f, back * 3.9f)));
         });
-
-        // It sinks below the ground around it, so that its edge is uneven.
-        Vector3 Soil(int x, int z)
-        {
-            var (u, v) = (2f * x / across - 1, 2f * z / along - 1);
-            var furrow = 0.6f + 0.4f * MathF.Cos(v * MathF.PI * 6 + 0.7f * MathF.Sin(u * 5));
-            var edge = MathF.Min(1, 6 * (1 - MathF.Max(MathF.Abs(u), MathF.Abs(v))));
-            return new(u * 4.5f, 0.34f * furrow * clods[x * (along + 1) + z] * edge - 0.06f * (1 - edge), v * 3.5f);
-        }
 
         void Peg(float x, float z) => s.At(new Vector3(x, 0, z), () =>
         {
