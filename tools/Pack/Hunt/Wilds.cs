@@ -44,6 +44,7 @@ static class Wilds
         ("leaves", Woods.Leaves),
         ("lotus", Shores.Lotus),
         ("reeds", Shores.Reeds),
+        ("ring", Drill.Ring),
         ("tent", Woods.Tent),
         ("pennant", static c => Woods.Pennant(c, Crest)),
         ("banner", static c => Woods.Pennant(c, Blades)),
