@@ -57,22 +57,12 @@ static class GardenHalls
                 (foot[i], edge[i], top[i]) = (way, way * 0.97f + Vector3.UnitY * 0.022f, way * 0.86f + Vector3.UnitY * 0.034f);
             }
             s.Color = Color.Lerp(Color.Parse("#EADFCB"), Color.Parse("#C9BBA6"), s.Between(0, 1));
-            s.At(new(0.45f * MathF.Sin(z * 0.7f) + aside, 0, z), () => s.Loft([foot, edge, top]));
+            s.At(new(0.45f * MathF.Sin(z * 0.7f) + aside, 0, z), () =>
+            {
+                s.Loft([foot, edge, top], isClosed: false);
+                s.Cap(top);
+            });
         }
-    }
-
-    /// <summary>The face of water, 1 m wide, for a picture that slides over it.</summary>
-    public static void Pond(Sculptor s)
-    {
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        s.Grain = 0;
-        var rim = new Vector3[24];
-        for (var i = 0; i < rim.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / rim.Length);
-            rim[i] = new Vector3(-sin, 0, -cos) / 2;
-        }
-        s.Cap(rim);
     }
 
     /// <summary>A round stage under two rose roofs, with drums at its steps.</summary>

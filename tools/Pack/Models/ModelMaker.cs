@@ -58,7 +58,6 @@ static class ModelMaker
         [
             new("plot", GardenHalls.Plot),
             new("path", GardenHalls.Path, HasShade: false),
-            new("pond", GardenHalls.Pond, HasShade: false, Down: -Vector3.UnitZ),
             new("echoes", GardenHalls.Echoes),
             new("ink", GardenHalls.Ink),
             new("tea", GardenHalls.Tea),
