@@ -58,7 +58,9 @@ public sealed class WalkTests : WorldTest
     [InlineData(
         "building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch",
         "click win_draw_card_low_match/btnRollOne",
-        "RetRollLowHero")]
+        "RetRollLowHero",
+        "",
+        "realm starfall 100000|frames 60|home|")]
     [InlineData("realm time +1d|frames 60|home|building ARENA|reach win_arena/btnPlay", Fight, "RetBeginArenaFight", "", Team)]
     public void No_answer_holds_a_player(string way, string press, string answer, string late = "", string before = "")
     {

@@ -8,6 +8,8 @@ public sealed class UnlockTests : RuleTest
     [Fact]
     public void A_beginner_is_refused_what_has_not_opened()
     {
+        // While the high draw rests, it rests for everybody.
+        Realm.Obey(["starfall", "60"]);
         Enter();
         _IKVProtocolStructure[] requests =
         [

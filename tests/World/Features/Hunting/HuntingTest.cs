@@ -8,6 +8,8 @@ public abstract class HuntingTest : PlayerTest
 {
     protected HuntingTest()
     {
+        // It opens by UTC, and so may be open already where this machine stands.
+        Realm.Obey(["horn", "600"]);
         Enter(level: 24);
         for (var id = 101; Me.heroComp.heroCount < 6; id++)
             if (!Me.heroComp.isHeroUnlock(id))
