@@ -51,15 +51,21 @@ public sealed class LeakTests : WorldTest
             var after = new Census();
             Assert.Fail(string.Join('\n', leaks.Select(type => $"{type} grow in each round: {after.NewSince(before, type)}")));
         }
-        Assert.True(LeastGrowth(static round => round.TextureCount) <= 0, "each round leaves textures behind");
+        Assert.True(
+            LeastGrowth(static round => round.TextureCount - round.Counts.GetValueOrDefault(typeof(Figurine))) <= 0,
+            "each round leaves textures behind");
         Assert.InRange(rounds[^1].Bytes, 0, rounds[0].Bytes * MostMemory);
 
         int LeastGrowth(Func<(IReadOnlyDictionary<Type, int> Counts, int TextureCount, long), int> count) =>
             rounds.Zip(rounds.Skip(1)).Min(pair => count(pair.Second) - count(pair.First));
     }
 
-    /// <summary>Texts that were read once are kept.</summary>
-    static bool IsOurs(Type type) => type.Assembly.GetName().Name is "Engine" or "Client" && type != typeof(LanguageObj);
+    /// <summary>Texts that were read once are kept, and so is how a person moves who came by.</summary>
+    static bool IsOurs(Type type) =>
+        type.Assembly.GetName().Name is "Engine" or "Client"
+        && type != typeof(LanguageObj)
+        && type != typeof(Clip)
+        && type != typeof(RigClip);
 
     static void OpenAll()
     {
