@@ -41,6 +41,12 @@ need_screen() {
     [ -n "${DISPLAY:-}" ] || need xvfb command -v Xvfb >/dev/null
 }
 
+# Whatever is drawn from now on opens on a screen that nobody sees, and reaches neither the user's keyring nor their notifications.
+leave_desktop() {
+    unset DISPLAY WAYLAND_DISPLAY
+    export DBUS_SESSION_BUS_ADDRESS=disabled:
+}
+
 need_dotnet() {
     command -v dotnet >/dev/null && return
     say "The .NET 10 SDK is missing: Ubuntu has it as dotnet-sdk-10.0, others find it at https://dotnet.microsoft.com/download"
