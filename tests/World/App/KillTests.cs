@@ -34,5 +34,6 @@ public sealed class KillTests : WorldTest
                 Frames();
             Assert.True(SavedBundles.IsWhole(store), $"kill {i} left neither the old list of bundles nor the new one");
         }
+        Directory.Delete(root, recursive: true);
     }
 }

@@ -10,9 +10,7 @@ public sealed class LanguageTests : WorldTest
 {
     static GGUILanguageSqlite Language => GGUILanguageSqlite.instance;
 
-    readonly string _root = Path.Combine(Folders.Data, "content");
-
-    public LanguageTests() => PackagedFiles.Use(_root);
+    public LanguageTests() => PackagedFiles.Use(Path.Combine(Folders.Data, "content"));
 
     void Open(params (string Id, string English, string Chinese)[] rows)
     {
@@ -29,7 +27,7 @@ public sealed class LanguageTests : WorldTest
         }
         var writer = new BundleWriter("language/language.qpk");
         writer.Add("language", "data", File.ReadAllBytes(file));
-        SafeFile.Write(Path.Combine(_root, "game", "language", "language.qpk"), writer.ToBytes());
+        SafeFile.Write(Path.Combine(PackagedFiles.Root, "game", "language", "language.qpk"), writer.ToBytes());
         Start();
         // A game that is killed has nothing to clean up.
         Assert.DoesNotContain(Directory.GetFiles(Folders.Data), static one => Guid.TryParse(Path.GetFileName(one), out _));

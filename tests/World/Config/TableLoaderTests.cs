@@ -14,7 +14,7 @@ public sealed class TableLoaderTests : PumpTest
 
     static void Pack(params string[] missing)
     {
-        var root = Directory.CreateTempSubdirectory("content").FullName;
+        var root = Path.Combine(Folders.Data, "content");
         var writer = new BundleWriter(TableLoader.BundlePath);
         foreach (var table in new GRefdataCoreMgr().Loaded().Select(table => table.Table).Except(missing))
             writer.Add(table, "data", table == "hero_level" ? "level\tneed_gold\n7\t70"u8.ToArray() : []);
@@ -59,7 +59,7 @@ public sealed class TableLoaderTests : PumpTest
     [Fact]
     public void A_missing_bundle_is_one_failure()
     {
-        PackagedFiles.Use(Directory.CreateTempSubdirectory("content").FullName);
+        PackagedFiles.Use(Path.Combine(Folders.Data, "content"));
         Load();
         Assert.Equal($"Init Game Res {TableLoader.BundlePath} Fail!", Assert.Single(_shown));
         Assert.Equal(TableCount, TableLoader.instance.Failed.Count);

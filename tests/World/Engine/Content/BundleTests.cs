@@ -4,15 +4,13 @@ namespace Tests;
 
 public sealed class BundleTests : WorldTest
 {
-    readonly string _root = Path.Combine(Folders.Data, "content");
-
-    public BundleTests() => PackagedFiles.Use(_root);
+    public BundleTests() => PackagedFiles.Use(Path.Combine(Folders.Data, "content"));
 
     string Write(string path, Action<BundleWriter> fill)
     {
         var writer = new BundleWriter(path);
         fill(writer);
-        var file = Path.Combine(_root, "game", path);
+        var file = Path.Combine(PackagedFiles.Root, "game", path);
         SafeFile.Write(file, writer.ToBytes());
         return file;
     }
@@ -58,7 +56,7 @@ public sealed class BundleTests : WorldTest
     [InlineData("")]
     public void A_damaged_file_is_refused(string text)
     {
-        var file = Path.Combine(_root, "game", "bad.qpk");
+        var file = Path.Combine(PackagedFiles.Root, "game", "bad.qpk");
         SafeFile.Write(file, text);
         Assert.Throws<InvalidDataException>(() => Bundle.Open(file));
         Assert.Null(Bundle.Find("bad.qpk"));
