@@ -34,7 +34,7 @@ public sealed class Mesh : Asset
             points[i] = vertices[i].Position;
         Bounds = Bounds.Around(points);
         PictureIndexCount = PutPicturesFirst();
-        IsMatte = !Array.Exists(vertices, static vertex => vertex.Paint is MeshPaint.Glow or > MeshPaint.Water);
+        IsMatte = !Array.Exists(vertices, static vertex => vertex.Paint > MeshPaint.Water);
     }
 
     public Bounds Bounds { get; }
@@ -43,7 +43,7 @@ public sealed class Mesh : Asset
     /// <summary>How many of these show a leaf of the <see cref="Paintwork"/>. They come first.</summary>
     public int PictureIndexCount { get; }
 
-    /// <summary>Nothing on it shines.</summary>
+    /// <summary>Nothing on it glints.</summary>
     public bool IsMatte { get; }
 
     public int IndexCount => _indices.Length;

@@ -39,7 +39,7 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="IsOnTop">Quads that nothing hides.</param>
 /// <param name="Pictures">How many indices of the mesh show a leaf of its paintwork.</param>
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
-/// <param name="IsMatte">Nothing on the mesh shines.</param>
+/// <param name="IsMatte">Nothing on the mesh glints.</param>
 /// <param name="Reach">How far from the camera the first of the solid ones ends.</param>
 public readonly record struct SpaceBatch(
     int Mesh,

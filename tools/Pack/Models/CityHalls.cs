@@ -174,12 +174,7 @@ static class CityHalls
             (3.2f, -4.2f, -6, "#D9573F"),
         ];
         foreach (var (x, z, turn, awning) in stalls)
-            s.At(
-                new Vector3(x, 0.3f, z),
-                () => s.Recolor(
-                    () => Town.Stall(s),
-                    (color, place) => color == Palette.Vermilion.Lighter(0.1f) ? Color.Parse(awning) : color),
-                new Vector3(0, turn, 0));
+            s.At(new Vector3(x, 0.3f, z), () => Town.Stall(s, Color.Parse(awning)), new Vector3(0, turn, 0));
         s.At(0, 0.3f, -3.6f, () => Town.LanternPost(s));
     }
 

@@ -10,8 +10,8 @@ static class MeshMaker
     const float LeastOpen = 0.45f;
 
     /// <param name="ground">Whether it stands on the ground, which keeps light from its foot.</param>
-    /// <param name="down">If it carries a picture of 1 m: which way its lower edge lies.</param>
-    public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true, Vector3 down = default)
+    /// <param name="isPainted">It bears a paintwork, and is lit as such.</param>
+    public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true, bool isPainted = false)
     {
         var vertices = new List<MeshVertex>();
         var known = new Dictionary<MeshVertex, ushort>();
@@ -22,15 +22,20 @@ static class MeshMaker
         {
             var flat = Vector3.Normalize(facet.Normal);
             var middle = (facet.A + facet.B + facet.C) / 3;
-            foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.B, facet.C])
+            foreach (var (corner, uv) in (ReadOnlySpan<(Vector3, Vector2)>)
+                [(facet.A, facet.Uv.A), (facet.B, facet.Uv.B), (facet.C, facet.Uv.C)])
             {
                 var normal = facet.Pen.IsSmooth ? soft[Key(corner, facet.Pen)] : flat;
                 var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.28f), normal) ?? 1;
-                if (!ground)
+                if (!ground || isPainted)
                     open = LeastOpen + (1 - LeastOpen) * open;
-                var uv = down == default ? default : new Vector2(corner.X + 0.5f, Vector3.Dot(corner, down) + 0.5f);
                 var color = facet.ColorAt(corner).WithAlpha(open);
-                indices.Add(Add(Vertex(corner, normal, color, facet.Pen) with { Uv = MeshVertex.PackUv(uv) }));
+                var vertex = Vertex(corner, normal, color, facet.Pen) with
+                {
+                    Uv = MeshVertex.PackUv(facet.Leaf == Craft.Polish ? Mirrored(normal) : uv),
+                };
+                vertex.Bones |= (uint)facet.Leaf << 28;
+                indices.Add(Add(vertex));
             }
         }
         var surface = indices.Count;
@@ -47,6 +52,10 @@ static class MeshMaker
             return known[vertex] = (ushort)(vertices.Count - 1);
         }
     }
+
+    /// <summary>Where a polished ball that is seen from above the front looks the same way.</summary>
+    static Vector2 Mirrored(Vector3 normal) =>
+        new(0.5f + 0.46f * normal.X, 0.5f - 0.46f * Vector3.Dot(normal, Vector3.Normalize(new(0, 1, 1))));
 
     static MeshVertex Vertex(Vector3 position, Vector3 normal, Color color, Pen pen, bool isOutline = false)
     {

@@ -10,9 +10,11 @@ namespace Pack.Models;
 static class ModelMaker
 {
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
-    /// <param name="Down">For shapes that carry a picture: which way its lower edge lies.</param>
     readonly record struct Shape(
-        string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false, Vector3 Down = default);
+        string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false);
+
+    /// <summary>The sets whose shapes show what they are built of.</summary>
+    static readonly string[] s_built = ["palace", "town", "garden", "city", "arena", "alliance", "march"];
 
     static readonly Dictionary<string, Shape[]> s_sets = new()
     {
@@ -29,9 +31,9 @@ static class ModelMaker
         ],
         ["plain"] =
         [
-            new("picture", s => Sheet(s, Vector3.UnitY), HasShade: false, Down: -Vector3.UnitY),
-            new("decal", s => Sheet(s, Vector3.UnitZ), HasShade: false, Down: -Vector3.UnitZ),
-            new("mark", s => Sheet(s, Vector3.UnitZ, MeshPaint.Glow), HasShade: false, Down: -Vector3.UnitZ),
+            new("picture", s => Sheet(s, Vector3.UnitY), HasShade: false),
+            new("decal", s => Sheet(s, Vector3.UnitZ), HasShade: false),
+            new("mark", s => Sheet(s, Vector3.UnitZ, MeshPaint.Glow), HasShade: false),
         ],
         ["town"] =
         [
@@ -139,7 +141,9 @@ static class ModelMaker
         .. Imported(tree),
         Sparks(),
         Marks(),
-        .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
+        Craft.Job(),
+        .. s_sets.Select(set => new Job(
+            $"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value, isBuilt: s_built.Contains(set.Key)))),
         new Job("game/models/people.qpk", [], bundle =>
         {
             bundle.Add("rig", "rig", PeopleMoves.Bake().ToBytes());
@@ -210,17 +214,18 @@ static class ModelMaker
         }
     });
 
-    static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)
+    /// <param name="isBuilt">But for the ground, the shapes show what they are built of.</param>
+    static void Add(BundleWriter bundle, IEnumerable<Shape> shapes, bool isBuilt = false)
     {
-        foreach (var mesh in shapes.AsParallel().AsOrdered().Select(Make))
-            bundle.Add(mesh.Name, "mesh", mesh.ToBytes());
+        foreach (var (shape, mesh) in shapes.AsParallel().AsOrdered().Select(shape => (shape, Make(shape, isBuilt && shape.HasShade))))
+            bundle.Add(mesh.Name, "mesh", mesh.ToBytes(), isBuilt && shape.HasShade ? [("needs", Craft.Path + "#paintwork")] : []);
     }
 
-    static Mesh Make(Shape shape)
+    static Mesh Make(Shape shape, bool isBuilt)
     {
-        var sculptor = new Sculptor { IsRough = shape.IsFar };
+        var sculptor = new Sculptor { IsRough = shape.IsFar, IsBuilt = isBuilt };
         shape.Draw(sculptor);
-        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade, shape.Down);
+        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade, isBuilt);
     }
 
     /// <summary>A square of 1 m that is seen from the front, or from above.</summary>
@@ -229,6 +234,6 @@ static class ModelMaker
         s.Pen = new Pen(paint, HasOutline: false);
         var side = Vector3.UnitX / 2;
         var half = up / 2;
-        s.Quad(-side - half, -side + half, side + half, side - half);
+        s.Quad(-side - half, -side + half, side + half, side - half, new(0, 1), default, new(1, 0), new(1, 1));
     }
 }

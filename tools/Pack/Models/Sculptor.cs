@@ -8,6 +8,12 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 {
     public Vector3 Normal => Vector3.Cross(B - A, C - A);
 
+    /// <summary>Of the paintwork; 0 for none.</summary>
+    public int Leaf { get; init; }
+
+    /// <summary>Where on the leaf, or on its picture, each corner lies.</summary>
+    public (Vector2 A, Vector2 B, Vector2 C) Uv { get; init; }
+
     /// <summary>Gives each corner a colour of its own, by its place.</summary>
     public Func<Vector3, Color>? Blend { get; init; }
 
@@ -21,8 +27,15 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 /// <param name="Bone">What it hangs on.</param>
 /// <param name="Joint">Takes the place of the bone where a shape bends.</param>
 /// <param name="IsSmooth">Its faces pass softly into each other.</param>
+/// <param name="Side">Smooth faces of different sides meet in an edge.</param>
 readonly record struct Pen(
-    MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null, bool IsSmooth = false)
+    MeshPaint Paint = MeshPaint.Own,
+    bool HasOutline = true,
+    float Sway = 0,
+    int Bone = 0,
+    Joint? Joint = null,
+    bool IsSmooth = false,
+    int Side = 0)
 {
     public static readonly Pen Plain = new(MeshPaint.Own);
 }
@@ -45,7 +58,7 @@ sealed class Sculptor
 
     public IReadOnlyList<Facet> Facets => _facets;
     public Matrix4x4 Place { get; private set; } = Matrix4x4.Identity;
-    public Color Color { get; set; } = Color.White;
+    public Material Color { get; set; } = Engine.Color.White;
     public Pen Pen { get; set; } = Pen.Plain;
 
     /// <summary>Each face is a little lighter or darker than its neighbours by up to this part.</summary>
@@ -53,6 +66,9 @@ sealed class Sculptor
 
     /// <summary>For what is seen from afar only: soft, of one tone, and open where nobody looks.</summary>
     public bool IsRough { get; init; }
+
+    /// <summary>Shows what it is built of, which needs the paintwork of <see cref="Craft"/>.</summary>
+    public bool IsBuilt { get; init; }
 
     /// <summary>The same row of numbers for a shape on every machine.</summary>
     public Random Random => _random;
@@ -88,33 +104,52 @@ sealed class Sculptor
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c)
     {
+        var lay = Flat(Vector3.Cross(b - a, c - a));
+        Triangle(a, b, c, (lay(a), lay(b), lay(c)));
+    }
+
+    void Triangle(Vector3 a, Vector3 b, Vector3 c, (Vector2 A, Vector2 B, Vector2 C) uv)
+    {
         (a, b, c) = (Vector3.Transform(a, Place), Vector3.Transform(b, Place), Vector3.Transform(c, Place));
         if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-12f)
             return;
         if (Place.GetDeterminant() < 0)
-            (b, c) = (c, b);
-        var light = IsRough ? 1 : 1 + Between(-Grain, Grain);
-        _facets.Add(new Facet(
-            a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), IsRough ? Pen with { IsSmooth = true } : Pen));
+            (b, c, uv) = (c, b, (uv.A, uv.C, uv.B));
+        _facets.Add(new Facet(a, b, c, Tint(IsRough ? 1 : 1 + Between(-Grain, Grain)), IsRough ? Pen with { IsSmooth = true } : Pen)
+        {
+            Leaf = Leaf, Uv = uv,
+        });
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        var random = IsRough ? 0 : Between(-Grain, Grain);
+        if (Craft.IsWhole(Leaf) || Craft.IsBand(Leaf))
+        {
+            var times = Craft.IsWhole(Leaf) ? 1 : MathF.Max(1, MathF.Round(Vector3.Distance(a, d) / Craft.SizeOf(Leaf)));
+            Quad(a, b, c, d, new(times, 1), new(times, 0), default, new(0, 1));
+            return;
+        }
+        var lay = Flat(Vector3.Cross(c - a, d - b));
+        Quad(a, b, c, d, lay(a), lay(b), lay(c), lay(d));
+    }
+
+    /// <summary>The corners lie on these places of the leaf, or of the picture.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 onA, Vector2 onB, Vector2 onC, Vector2 onD)
+    {
         var grain = Grain;
         var color = Color;
-        Color = new Color(color.R * (1 + random), color.G * (1 + random), color.B * (1 + random), color.A);
+        Color = color with { Color = Tint(IsRough ? 1 : 1 + Between(-Grain, Grain)) };
         Grain = 0;
         // Along the shorter diagonal, so that bent faces stay smooth.
         if (Vector3.DistanceSquared(a, c) <= Vector3.DistanceSquared(b, d))
         {
-            Triangle(a, b, c);
-            Triangle(a, c, d);
+            Triangle(a, b, c, (onA, onB, onC));
+            Triangle(a, c, d, (onA, onC, onD));
         }
         else
         {
-            Triangle(b, c, d);
-            Triangle(b, d, a);
+            Triangle(b, c, d, (onB, onC, onD));
+            Triangle(b, d, a, (onB, onD, onA));
         }
         Color = color;
         Grain = grain;
@@ -144,7 +179,12 @@ sealed class Sculptor
                 rings[i][side] = new Vector3(-sin * profile[i].Radius, profile[i].Y, -cos * profile[i].Radius);
             }
         }
-        Loft(rings);
+        var pen = Pen;
+        if (Leaf == Craft.Polish)
+            Pen = pen with { IsSmooth = true };
+        Wrap(rings);
+        Close(rings);
+        Pen = pen;
     }
 
     /// <summary>As above, standing on a point.</summary>
@@ -202,8 +242,39 @@ sealed class Sculptor
                 var next = (k + 1) % count;
                 Quad(rings[i][next], rings[i + 1][next], rings[i + 1][k], rings[i][k]);
             }
-        if (!isClosed)
-            return;
+        if (isClosed)
+            Close(rings);
+    }
+
+    /// <summary>A skin around which the leaf goes a whole number of times.</summary>
+    public void Wrap(IReadOnlyList<Vector3[]> rings)
+    {
+        var (count, size) = (rings[0].Length, Craft.SizeOf(Leaf));
+        var around = rings.Max(ring => Vector3.Distance(ring[0], ring[1])) * count;
+        var step = MathF.Max(1, MathF.Round(around / size)) / count;
+        var low = 0f;
+        for (var i = 0; i + 1 < rings.Count; i++)
+        {
+            var high = Craft.IsBand(Leaf) ? 1 : low + Vector3.Distance(rings[i][0], rings[i + 1][0]) / size;
+            for (var k = 0; k < count; k++)
+            {
+                var next = (k + 1) % count;
+                Quad(
+                    rings[i][next],
+                    rings[i + 1][next],
+                    rings[i + 1][k],
+                    rings[i][k],
+                    new((k + 1) * step, 1 - low),
+                    new((k + 1) * step, 1 - high),
+                    new(k * step, 1 - high),
+                    new(k * step, 1 - low));
+            }
+            low = Craft.IsBand(Leaf) ? 0 : high;
+        }
+    }
+
+    void Close(IReadOnlyList<Vector3[]> rings)
+    {
         if (!IsRough)
             Cap([.. rings[0].Reverse()]);
         Cap(rings[^1]);
@@ -217,6 +288,22 @@ sealed class Sculptor
         for (var i = 1; i + 1 < ring.Length; i++)
             Triangle(ring[0], ring[i], ring[i + 1]);
         Grain = grain;
+    }
+
+    int Leaf => IsBuilt ? Color.Leaf : Craft.None;
+
+    Color Tint(float light) => Color.Color is var own ? new Color(own.R * light, own.G * light, own.B * light, own.A) : default;
+
+    /// <summary>Lays the leaf on a plane, upright.</summary>
+    Func<Vector3, Vector2> Flat(Vector3 normal)
+    {
+        if (Leaf == Craft.None)
+            return static _ => default;
+        normal = Vector3.Normalize(normal);
+        var across = MathF.Abs(normal.Y) > 0.99f ? Vector3.UnitX : Vector3.Normalize(Vector3.Cross(normal, Vector3.UnitY));
+        var down = Vector3.Cross(normal, across);
+        var size = Craft.SizeOf(Leaf);
+        return place => new Vector2(Vector3.Dot(place, across), Vector3.Dot(place, down)) / size;
     }
 
     /// <summary>A beam along a path, with its own width and height at each point.</summary>
@@ -282,7 +369,7 @@ sealed class Sculptor
 
     /// <summary>Colours what the action draws by its height.</summary>
     public void Shade(Color low, Color high, float from, float to, Action draw) =>
-        Recolor(draw, (color, middle) => color * Color.Lerp(low, high, Math.Clamp((middle.Y - from) / (to - from), 0, 1)));
+        Recolor(draw, (color, middle) => color * Engine.Color.Lerp(low, high, Math.Clamp((middle.Y - from) / (to - from), 0, 1)));
 
     /// <summary>Gives each face that the action draws another colour, by its own and its middle.</summary>
     public void Recolor(Action draw, Func<Color, Vector3, Color> color)

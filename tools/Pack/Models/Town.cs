@@ -27,8 +27,10 @@ static class Town
         });
     }
 
+    public static void Stall(Sculptor s) => Stall(s, Palette.Vermilion.Lighter(0.1f));
+
     /// <summary>A stall with an awning.</summary>
-    public static void Stall(Sculptor s)
+    public static void Stall(Sculptor s, Color awning)
     {
         s.Color = Palette.Wood;
         s.Box(new Vector3(0, 0, 0), new Vector3(2.1f, 0.85f, 0.9f));
@@ -39,7 +41,7 @@ static class Town
         {
             var (left, right) = (-1.25f + i * 2.5f / stripes, -1.25f + (i + 1) * 2.5f / stripes);
             s.Pen = Pen.Plain with { Paint = i % 2 == 0 ? MeshPaint.Dye : MeshPaint.Own };
-            s.Color = i % 2 == 0 ? Palette.Vermilion.Lighter(0.1f) : Palette.White;
+            s.Color = i % 2 == 0 ? awning : Palette.White;
             s.Loft([[new(left, 1.95f, -0.85f), new(left, 2.42f, 0.6f), new(right, 2.42f, 0.6f), new(right, 1.95f, -0.85f)],
                 [new(left, 2, -0.85f), new(left, 2.47f, 0.6f), new(right, 2.47f, 0.6f), new(right, 2, -0.85f)]]);
         }

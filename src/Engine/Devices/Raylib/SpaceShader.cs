@@ -236,6 +236,11 @@ sealed unsafe partial class SpaceShader : IDisposable
             day = smoothstep(0.0, 0.25, height);
             shady = (mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08) * about + glow) * lit;
             sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit;
+            if (paint == 3)
+            {
+                shady = sunny = 1.1 * lit;
+                day = 0.0;
+            }
             #endif
             opacity = tint.a;
             uv = corner;
