@@ -39,7 +39,7 @@ static class Makers
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
             .. Hunt.Wilds.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
-            .. Models.ModelMaker.Jobs(tree).By(Sculptures),
+            .. Models.ModelMaker.Jobs(tree).By(["tools/Pack/Hunt", .. Sculptures]),
         ];
 
     /// <summary>Names the code that the jobs run, beside that of bundles.</summary>

@@ -11,6 +11,8 @@ static class Woods
 {
     static readonly Color s_bark = Color.Parse("#6E4A3C");
 
+    public static void Blossom(Clay c) => Maple(c, Color.Parse("#D87494"), Color.Parse("#FFE8EC"));
+
     public static void Maple(Clay c, Color deep, Color bright)
     {
         var fork = new Vector3(0, 1.2f, 0);
@@ -71,6 +73,8 @@ static class Woods
 
         Color Tone(float light) => Color.Lerp(deep, bright, Math.Clamp(light, 0, 1));
     }
+
+    public static void Fir(Clay c) => Fir(c, Color.Parse("#1C4C48"), Color.Parse("#9CC064"));
 
     public static void Fir(Clay c, Color deep, Color bright)
     {

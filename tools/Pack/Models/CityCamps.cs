@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Pack.Figurines;
+using Pack.Hunt;
 
 namespace Pack.Models;
 
@@ -50,10 +52,10 @@ static class CityCamps
             // A steep roof of straw, open at both ends.
             s.Twice(side => s.At(Vector3.Zero, () =>
             {
-                s.Color = Color.Parse("#D9AE62").Darker(side > 0 ? 0.06f : 0);
+                s.Color = new Material(Color.Parse("#D9AE62").Darker(side > 0 ? 0.06f : 0), Craft.Straw);
                 s.Loft([[new(-3.9f, 2.2f, 3.1f), new(-3.9f, 2.5f, 3.2f), new(3.9f, 2.5f, 3.2f), new(3.9f, 2.2f, 3.1f)],
                     [new(-3.7f, 5.2f, -0.1f), new(-3.7f, 5.5f, 0.1f), new(3.7f, 5.5f, 0.1f), new(3.7f, 5.2f, -0.1f)]]);
-                s.Color = Color.Parse("#B98A45");
+                s.Color = new Material(Color.Parse("#B98A45"), Craft.Straw);
                 for (var i = 0; i < 4; i++)
                     s.Beam(7.5f, 0.07f, new(0, 2.7f + i * 0.75f, 2.95f - i * 0.75f), new(0, 2.85f + i * 0.75f, 2.8f - i * 0.75f));
             }, new Vector3(0, side > 0 ? 0 : 180, 0)));
@@ -84,8 +86,12 @@ static class CityCamps
                 new Vector3(3.7f + i % 3 * 0.5f, 0.35f + i / 3 * 0.42f, 1.6f),
                 () => s.Lathe(7, (0.24f, -0.9f), (0.24f, 0.9f)),
                 new Vector3(90, 0, 0));
-        s.At(new Vector3(4.9f, 0.12f, 3), () => Nature.Pine(s), default, new Vector3(1.2f));
-        s.At(new Vector3(-5, 0.12f, 3.2f), () => Nature.Pine(s), new Vector3(0, 80, 0), new Vector3(1.4f));
+    }
+
+    public static void HuntingTrees(Clay c)
+    {
+        c.At(new(4.9f, 0.12f, 3), () => Woods.Fir(c), default, new Vector3(1.2f));
+        c.At(new(-5, 0.12f, 3.2f), () => Woods.Fir(c), new(0, 80, 0), new Vector3(1.4f));
     }
 
     /// <summary>The banquet house: open halls on piles over the lake, full of tables and lanterns.</summary>

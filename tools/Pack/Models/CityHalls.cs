@@ -1,12 +1,15 @@
 using System.Numerics;
 using Engine;
+using Pack.Figurines;
+using Pack.Hunt;
 
 namespace Pack.Models;
 
 /// <summary>The great buildings of the palace town: halls, towers and gates. Each can be told by its outline alone.</summary>
 static class CityHalls
 {
-    static readonly Color s_rose = Color.Parse("#D9788A"), s_azure = Color.Parse("#3F73B8"), s_bronze = Color.Parse("#B98A4A");
+    static readonly Material s_rose = new(Color.Parse("#D9788A"), Craft.Tiles), s_azure = new(Color.Parse("#3F73B8"), Craft.Tiles),
+        s_bronze = new(Color.Parse("#B98A4A"), Craft.Polish);
 
     /// <summary>The emperor's palace: the throne hall on a double terrace, with towers at its corners.</summary>
     public static void InsideCity(Sculptor s)
@@ -38,9 +41,13 @@ static class CityHalls
             () => Palace.House(s, 4.4f, 2.3f, 2, s_rose, columns: 3, roof: 1.5f),
             new Vector3(0, -90 * side, 0)));
         s.At(0, 0.3f, -5, () => MoonGate(s, 10.5f));
-        s.At(new Vector3(-1.9f, 0.3f, -1.2f), () => Nature.Plum(s), default, new Vector3(0.85f));
-        s.At(new Vector3(2, 0.3f, -2.4f), () => Nature.Plum(s), new Vector3(0, 130, 0), new Vector3(0.7f));
         s.At(0.3f, 0.3f, -0.4f, () => Town.StoneLantern(s));
+    }
+
+    public static void HaremTrees(Clay c)
+    {
+        c.At(new(-1.9f, 0.3f, -1.2f), () => Woods.Blossom(c), default, new Vector3(0.85f));
+        c.At(new(2, 0.3f, -2.4f), () => Woods.Blossom(c), new(0, 130, 0), new Vector3(0.7f));
     }
 
     /// <summary>Where the children grow up: a round roof, a swing, pinwheels and a kite.</summary>
@@ -285,7 +292,7 @@ static class CityHalls
     {
         for (var i = 0; i < 3; i++)
         {
-            s.Color = i == 1 ? Color.Parse("#7E86C8") : Palette.Marble;
+            s.Color = i == 1 ? Palette.Marble with { Color = Color.Parse("#8C94D8") } : Palette.Marble;
             s.Lathe(new Vector3(0, i * 0.55f, 0), 8, (5 - i * 1.1f, 0), (4.8f - i * 1.1f, 0.55f));
             s.Color = Palette.Marble.Darker(0.05f);
             for (var step = 0; step < 4; step++)
@@ -377,7 +384,7 @@ static class CityHalls
                     new Vector3(0, 180f / columns, 0));
                 s.Pen = Pen.Plain;
             }, new Vector3(0, i * 360f / columns, 0));
-        s.Color = Palette.Jade;
+        s.Color = Palette.Beam;
         s.Lathe(new Vector3(0, height - 0.25f, 0), 24, (radius + 0.08f, 0), (radius + 0.08f, 0.2f));
     }
 
@@ -401,9 +408,9 @@ static class CityHalls
     static void Burner(Sculptor s)
     {
         s.Color = s_bronze;
-        s.Lathe(8, (0.5f, 0), (0.2f, 0.15f), (0.2f, 0.35f), (0.55f, 0.7f), (0.5f, 1));
+        s.Lathe(14, (0.5f, 0), (0.2f, 0.15f), (0.2f, 0.35f), (0.55f, 0.7f), (0.5f, 1));
         s.Color = Palette.Gold;
-        s.Lathe(new Vector3(0, 1, 0), 8, (0.55f, 0), (0.35f, 0.3f), (0, 0.6f));
+        s.Lathe(new Vector3(0, 1, 0), 14, (0.58f, 0), (0.5f, 0.2f), (0.28f, 0.38f), (0.08f, 0.45f), (0.14f, 0.58f), (0, 0.72f));
     }
 
     static void Beacon(Sculptor s)

@@ -40,7 +40,8 @@ static class Craft
     {
         var b = new Brush(256);
         var random = new Random(5);
-        Color ink = Color.Parse("#4C1C14"), light = Color.Parse("#FFF6DC"), gold = Color.Parse("#FFD070"), red = Color.Parse("#8C2C24");
+        Color ink = Color.Parse("#4C1C14"), light = Color.Parse("#FFF6DC"), gold = Color.Parse("#FFD070"), red = Color.Parse("#A03428");
+        var wood = Color.Parse("#7C3828");
 
         b.Leaf(Wood, () =>
         {
@@ -57,6 +58,7 @@ static class Craft
         // Courses of dressed blocks, of which none is as light as the next.
         b.Leaf(Stone, () =>
         {
+            b.Fill(Brush.Box(-50, -50, 100, 100), light.WithAlpha(0.34f));
             for (var course = 0; course < 4; course++)
                 for (var i = -1; i < 2; i++)
                 {
@@ -100,10 +102,9 @@ static class Craft
 
         b.Leaf(Lattice, () =>
         {
-            b.Fill("M-50 -50H50V50H-50ZM-38 -40V40H38V-40Z", red);
-            b.Line("M-13 -44V44M13 -44V44M-44 -14H44M-44 14H44", red, 5);
-            b.Line("M0 -14V14M-13 0H13", red, 4);
-            b.Line("M-44 -46H44", gold.WithAlpha(0.7f), 3);
+            b.Line("M-50 -50H50V50H-50Z", wood, 14);
+            b.Line("M-16 -44V44M16 -44V44M-44 -16H44M-44 16H44", wood, 5);
+            b.Line("M0 -16V16M-16 0H16", wood, 4);
         });
 
         b.Leaf(Door, () => b.Both(_ =>
@@ -132,8 +133,8 @@ static class Craft
             for (var i = 0; i < 26; i++)
             {
                 var (x, y, size) = (random.NextSingle() * 100 - 50, random.NextSingle() * 100 - 50, 6 + 10 * random.NextSingle());
-                var tone = i % 2 == 0 ? light.WithAlpha(0.12f) : ink.WithAlpha(0.06f);
-                b.Seamless(() => b.Fill(Brush.Oval(x, y, size, size * 0.6f), tone, 3));
+                var tone = i % 2 == 0 ? light.WithAlpha(0.07f) : ink.WithAlpha(0.05f);
+                b.Seamless(() => b.Fill(Brush.Oval(x, y, size, size * 0.6f), tone, 4));
             }
         });
 

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Pack.Figurines;
+using Pack.Hunt;
 
 namespace Pack.Models;
 
@@ -106,8 +108,9 @@ static class GardenHalls
             s.At(0, 2.6f, 0, () => s.Roof(3.9f, 3.9f, 1.6f, 0, Palette.Tile));
         });
         s.At(-3.2f, 0.3f, -2.2f, () => Town.Well(s));
-        s.At(3.2f, 0.3f, 3, () => Nature.Plum(s));
     }
+
+    public static void TeaTree(Clay c) => c.At(new(3.2f, 0.3f, 3), () => Woods.Blossom(c));
 
     /// <summary>A blue lodge over a paddock with targets.</summary>
     public static void Gallop(Sculptor s)

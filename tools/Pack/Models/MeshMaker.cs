@@ -9,6 +9,9 @@ static class MeshMaker
     /// <summary>How dark the darkest corner of a figure is; that of a building is black.</summary>
     const float LeastOpen = 0.45f;
 
+    /// <summary>Likewise for what is painted.</summary>
+    const float LeastPainted = 0.8f;
+
     /// <param name="ground">Whether it stands on the ground, which keeps light from its foot.</param>
     /// <param name="isPainted">It bears a paintwork, and is lit as such.</param>
     public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true, bool isPainted = false)
@@ -27,7 +30,9 @@ static class MeshMaker
             {
                 var normal = facet.Pen.IsSmooth ? soft[Key(corner, facet.Pen)] : flat;
                 var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.28f), normal) ?? 1;
-                if (!ground || isPainted)
+                if (isPainted)
+                    open = LeastPainted + (1 - LeastPainted) * open;
+                else if (!ground)
                     open = LeastOpen + (1 - LeastOpen) * open;
                 var color = facet.ColorAt(corner).WithAlpha(open);
                 var vertex = Vertex(corner, normal, color, facet.Pen) with

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using Engine;
 using Pack.Beasts;
 using Pack.Drawing;
+using Pack.Figurines;
 
 namespace Pack.Models;
 
@@ -10,8 +11,14 @@ namespace Pack.Models;
 static class ModelMaker
 {
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
+    /// <param name="Trees">What grows in its courtyard.</param>
     readonly record struct Shape(
-        string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false);
+        string Name,
+        Action<Sculptor> Draw,
+        bool StandsOnGround = true,
+        bool HasShade = true,
+        bool IsFar = false,
+        Action<Clay>? Trees = null);
 
     /// <summary>The sets whose shapes show what they are built of.</summary>
     static readonly string[] s_built = ["palace", "town", "garden", "city", "arena", "alliance", "march"];
@@ -62,7 +69,7 @@ static class ModelMaker
             new("path", GardenHalls.Path, HasShade: false),
             new("echoes", GardenHalls.Echoes),
             new("ink", GardenHalls.Ink),
-            new("tea", GardenHalls.Tea),
+            new("tea", GardenHalls.Tea, Trees: GardenHalls.TeaTree),
             new("gallop", GardenHalls.Gallop),
         ],
         ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
@@ -74,7 +81,7 @@ static class ModelMaker
             new("west_greenery", s => CityGround.Greenery(s, -1)),
             new("east_greenery", s => CityGround.Greenery(s, 1)),
             new("inside_city", CityHalls.InsideCity),
-            new("harem", CityHalls.Harem),
+            new("harem", CityHalls.Harem, Trees: CityHalls.HaremTrees),
             new("child", CityHalls.Nursery),
             new("training", CityHalls.Training),
             new("arena", CityHalls.Arena),
@@ -82,7 +89,7 @@ static class ModelMaker
             new("chapter", CityHalls.WarGate),
             new("tribe", CityCamps.Tribe),
             new("alliance", CityHalls.Alliance),
-            new("hunting", CityCamps.Hunting),
+            new("hunting", CityCamps.Hunting, Trees: CityCamps.HuntingTrees),
             new("dinner", CityCamps.Banquet),
             new("sign", CityHalls.BellTower),
             new("rank", CityHalls.FameTower),
@@ -218,14 +225,19 @@ static class ModelMaker
     static void Add(BundleWriter bundle, IEnumerable<Shape> shapes, bool isBuilt = false)
     {
         foreach (var (shape, mesh) in shapes.AsParallel().AsOrdered().Select(shape => (shape, Make(shape, isBuilt && shape.HasShade))))
-            bundle.Add(mesh.Name, "mesh", mesh.ToBytes(), isBuilt && shape.HasShade ? [("needs", Craft.Path + "#paintwork")] : []);
+            bundle.Add(shape.Name, "mesh", mesh.ToBytes(), isBuilt && shape.HasShade ? [("needs", Craft.Path + "#paintwork")] : []);
     }
 
     static Mesh Make(Shape shape, bool isBuilt)
     {
         var sculptor = new Sculptor { IsRough = shape.IsFar, IsBuilt = isBuilt };
         shape.Draw(sculptor);
-        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade, isBuilt);
+        var mesh = MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade, isBuilt);
+        if (shape.Trees == null)
+            return mesh;
+        var clay = new Clay();
+        shape.Trees(clay);
+        return Mesh.Join([mesh, clay.ToMesh(shape.Name)]);
     }
 
     /// <summary>A square of 1 m that is seen from the front, or from above.</summary>

@@ -21,7 +21,7 @@ static class Palace
                 Column(s, new Vector3(corner.X * 1.35f, 0, corner.Y * 1.35f), 2.3f);
             s.Color = Palette.Vermilion;
             Frame(s, 2.7f, 2.7f, 2.15f, 0.22f);
-            s.Color = Palette.Jade;
+            s.Color = Palette.Beam;
             Frame(s, 2.7f, 2.7f, 1.95f, 0.14f);
             TeaTable(s);
             Seats(s);
@@ -141,7 +141,7 @@ static class Palace
             s.Box(new Vector3(x, 0, 0), new Vector3(0.6f, 0.7f, 0.9f), 0.8f);
             Column(s, new Vector3(x, 0.6f, 0), height - 0.6f, 0.17f);
         }
-        s.Color = Palette.Jade.Darker();
+        s.Color = Palette.Beam;
         s.Box(new Vector3(0, 3.5f, 0), new Vector3(3.3f, 0.5f, 0.3f));
         s.Twice(side => s.Box(new Vector3(side * 2.3f, 2.6f, 0), new Vector3(1.9f, 0.4f, 0.28f)));
         s.Color = Palette.Gold;
@@ -161,7 +161,7 @@ static class Palace
             var count = (int)(width / 1.7f) / 2 * 2 + 2;
             for (var i = 0; i < count; i++)
                 Column(s, new Vector3((i - (count - 1) / 2f) * (width - 0.6f) / (count - 1), 0, -depth / 2 + 0.35f), height, 0.19f);
-            s.Color = Palette.Jade;
+            s.Color = Palette.Beam;
             s.Box(new Vector3(0, height - 0.32f, -depth / 2 + 0.35f), new Vector3(width - 0.4f, 0.26f, 0.2f));
             s.Color = Palette.Vermilion;
             s.Box(new Vector3(0, height - 0.08f, -0.02f), new Vector3(width - 0.1f, 0.2f, depth - 0.2f));
@@ -194,6 +194,7 @@ static class Palace
         s.Color = Palette.Vermilion;
         for (var i = 0; i <= columns; i++)
             s.Twice(side => s.Box(new Vector3((i / (float)columns - 0.5f) * width, 0, side * depth / 2), new Vector3(post, height, post)));
+        s.Color = Palette.Beam;
         s.Twice(side =>
         {
             s.Box(new Vector3(0, height - 0.2f, side * depth / 2), new Vector3(width, 0.2f, post * 0.8f));
@@ -205,12 +206,12 @@ static class Palace
             var x = ((i + 0.5f) / columns - 0.5f) * width;
             var isDoor = Math.Abs(2 * i + 1 - columns) <= 1;
             var (bottom, top) = (isDoor ? 0.02f : height * 0.34f, height - 0.3f);
-            s.Color = Palette.DarkRed;
+            s.Color = isDoor ? Palette.Door : Palette.Door.Color;
             s.Box(new Vector3(x, bottom, -depth / 2), new Vector3(bay - post - 0.04f, top - bottom, post * 0.5f));
             if (isDoor)
                 continue;
             s.Pen = s.Pen with { Paint = MeshPaint.Glow, HasOutline = false };
-            s.Color = Palette.Paper.Darker(0.08f);
+            s.Color = Palette.Window.Darker(0.08f);
             s.Box(new Vector3(x, bottom + 0.1f, -depth / 2 - 0.012f), new Vector3(bay - post - 0.26f, top - bottom - 0.2f, post * 0.5f));
             s.Pen = Pen.Plain;
         }
@@ -250,7 +251,8 @@ static class Palace
         s.Color = Palette.Stone;
         s.Lathe(6, (radius * 1.6f, 0), (radius * 1.3f, 0.14f));
         s.Color = Palette.Vermilion;
-        s.Lathe(6, (radius, 0.14f), (radius * 0.92f, height));
+        s.Pen = s.Pen with { IsSmooth = true };
+        s.Lathe(8, (radius, 0.14f), (radius * 0.92f, height));
     });
 
     static void Frame(Sculptor s, float width, float depth, float y, float thickness) => s.Twice(side =>

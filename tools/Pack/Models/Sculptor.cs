@@ -129,7 +129,7 @@ sealed class Sculptor
             Quad(a, b, c, d, new(times, 1), new(times, 0), default, new(0, 1));
             return;
         }
-        var lay = Flat(Vector3.Cross(c - a, d - b));
+        var lay = Leaf == Craft.Wood ? AlongGrain(b - a, d - a) : Flat(Vector3.Cross(c - a, d - b));
         Quad(a, b, c, d, lay(a), lay(b), lay(c), lay(d));
     }
 
@@ -304,6 +304,15 @@ sealed class Sculptor
         var down = Vector3.Cross(normal, across);
         var size = Craft.SizeOf(Leaf);
         return place => new Vector2(Vector3.Dot(place, across), Vector3.Dot(place, down)) / size;
+    }
+
+    /// <summary>The grain of wood follows the longer side.</summary>
+    static Func<Vector3, Vector2> AlongGrain(Vector3 one, Vector3 other)
+    {
+        var (along, across) = one.LengthSquared() > other.LengthSquared() ? (one, other) : (other, one);
+        along = Vector3.Normalize(along);
+        across = Vector3.Normalize(across + along * 1e-4f);
+        return place => new Vector2(Vector3.Dot(place, across), Vector3.Dot(place, along)) / Craft.SizeOf(Craft.Wood);
     }
 
     /// <summary>A beam along a path, with its own width and height at each point.</summary>

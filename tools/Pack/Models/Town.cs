@@ -121,28 +121,27 @@ static class Town
         s.Beam(0.08f, 0.08f, new(0, 0, 0), new(0, 3.6f, 0));
         s.Color = Palette.Gold;
         s.Lathe(new Vector3(0, 3.6f, 0), 5, (0.07f, 0), (0.02f, 0.22f));
-        for (var i = 0; i < 5; i++)
+        s.Beam(0.05f, 0.05f, new(-0.04f, 3.36f, 0), new(1, 3.36f, 0));
+        s.Color = Palette.Cloth;
+        const int parts = 4;
+        for (var i = 0; i < parts; i++)
         {
             // It is tied to the pole above and flies more the lower it hangs.
             s.Pen = Pen.Plain with { Paint = MeshPaint.Dye, Sway = 0.02f + i * 0.02f };
-            s.Color = Palette.Vermilion.Darker(i % 2 * 0.06f);
-            var (top, bottom) = (3.4f - i * 0.42f, 3.4f - (i + 1) * 0.42f);
-            var wide = 0.85f - i * 0.08f;
-            var narrow = 0.85f - (i + 1) * 0.08f;
-            s.Loft([
-                [
-                    new(0.05f, bottom, -0.012f),
-                    new(0.05f, bottom, 0.012f),
-                    new(0.05f + narrow, bottom - 0.1f, 0.012f),
-                    new(0.05f + narrow, bottom - 0.1f, -0.012f),
-                ],
-                [
-                    new(0.05f, top, -0.012f),
-                    new(0.05f, top, 0.012f),
-                    new(0.05f + wide, top - 0.1f, 0.012f),
-                    new(0.05f + wide, top - 0.1f, -0.012f),
-                ],
-            ]);
+            var (top, bottom) = (i / (float)parts, (i + 1f) / parts);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (near, far) = side < 0 ? (0.07f, 0.96f) : (0.96f, 0.07f);
+                s.Quad(
+                    new(near, 3.34f - 2 * bottom, side * 0.012f),
+                    new(near, 3.34f - 2 * top, side * 0.012f),
+                    new(far, 3.34f - 2 * top, side * 0.012f),
+                    new(far, 3.34f - 2 * bottom, side * 0.012f),
+                    new(0, bottom),
+                    new(0, top),
+                    new(1, top),
+                    new(1, bottom));
+            }
         }
     }
 
@@ -317,7 +316,7 @@ static class Town
             if (isDoor)
                 continue;
             s.Pen = Pen.Plain with { Paint = MeshPaint.Glow, HasOutline = false };
-            s.Color = Palette.Paper;
+            s.Color = Palette.Window;
             s.Box(new Vector3(x, bottom + 0.07f, -depth / 2 - 0.01f), size - new Vector3(0.14f, 0.14f, 0));
             s.Pen = Pen.Plain;
         }
