@@ -37,14 +37,17 @@ sealed partial class SpaceShader
         }
 
         #ifdef OUTLINE
-        void main() { pixel = vec4((coat.rgb * lit + veil) * opacity, opacity); }
+        void main() { pixel = vec4(base * opacity, opacity); }
         #elif defined(MATTE)
-        in vec3 shady, sunny;
-        in float day;
         void main()
         {
-            vec3 light = mix(shady, sunny, day > 0.0 ? day * sunlight() : 0.0);
-            pixel = vec4((painted() * light + veil) * opacity, opacity);
+            vec3 light = base;
+            if (dot(lit, lit) > 0.0)
+                light += lit * sunlight();
+            #ifdef PICTURED
+            light = painted() * light + veil;
+            #endif
+            pixel = vec4(light * opacity, opacity);
         }
         #else
         void main()

@@ -144,10 +144,6 @@ sealed unsafe partial class SpaceShader : IDisposable
         out vec4 coat;
         flat out ivec4 kind;
         #endif
-        #ifdef MATTE
-        out vec3 shady, sunny;
-        out float day;
-        #endif
 
         void main()
         {
@@ -229,18 +225,22 @@ sealed unsafe partial class SpaceShader : IDisposable
             toEye = eye - origin - offset;
             kind = ivec4(paint, int(bones.w + 0.5) >> 4, int(pose.w) & 7, int(pose.w) >> 3);
             #endif
-            #ifdef MATTE
-            // The same light as that of other painted things, which changes slowly over ground and leaves.
+            #ifdef OUTLINE
+            base = own * lit + veil;
+            #elif defined(MATTE)
+            // The same light as that of other painted things, which changes slowly over ground, walls and leaves. The base is
+            // what gets into the shade, and lit what the sun adds.
             float height = -dot(normal, sunDirection);
             vec3 about = mix(ground, sky, normal.y * 0.35 + 0.6) * open;
-            day = smoothstep(0.0, 0.25, height);
-            shady = (mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08) * about + glow) * lit;
-            sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit;
+            vec3 sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit;
+            base = (mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08) * about + glow) * lit;
             if (paint == 3)
-            {
-                shady = sunny = 1.1 * lit;
-                day = 0.0;
-            }
+                base = sunny = 1.1 * lit;
+            lit = (sunny - base) * smoothstep(0.0, 0.25, height);
+            #ifndef PICTURED
+            base = base * own + veil;
+            lit *= own;
+            #endif
             #endif
             opacity = tint.a;
             uv = corner;
