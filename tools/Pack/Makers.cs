@@ -39,6 +39,7 @@ static class Makers
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
             .. Hunt.Wilds.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
+            .. Lands.CityLand.Jobs(tree).By(["tools/Pack/Lands", "tools/Pack/Hunt/Wilds.cs", "src/Engine/Scenes/Mesh"]),
             .. Models.ModelMaker.Jobs(tree).By(["tools/Pack/Hunt", .. Sculptures]),
         ];
 

@@ -38,6 +38,7 @@ static class ObjectMaker
         .. ActorMaker.Sources(tree),
         .. FighterMaker.Sources(tree),
         .. DomainMaker.Sources(tree),
+        .. Lands.CityLand.Sources(tree),
         .. Creatures(tree),
     ];
 

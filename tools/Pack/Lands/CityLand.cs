@@ -1,0 +1,216 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Engine;
+using Pack.Hunt;
+using Pack.Models;
+using static Pack.Models.Battlefield;
+
+namespace Pack.Lands;
+
+/// <summary>Packs the ground of the palace town in pieces, so that only what is in sight is drawn: "cityland/piece_0" and so on.</summary>
+static class CityLand
+{
+    const float Side = 10, Fine = 0.25f, Coarse = 0.5f;
+
+    /// <summary>How far inside a water its bed ends. Beyond, one looks into the depth, where things are mirrored.</summary>
+    const float Bed = 0.34f, Level = -0.06f;
+
+    static readonly Vector2 s_least = new(-30, -35);
+    const int Across = 6, Along = 7;
+
+    static readonly Color s_grass = Of("#86BC50"),
+        s_light = Of("#B4D466"),
+        s_deep = Of("#5FA04A"),
+        s_earth = Of("#DDBE8C"),
+        s_trodden = Of("#C4A070"),
+        s_shore = Of("#D8C898"),
+        s_bed = Of("#4C8C94"),
+        s_soil = Of("#A88458"),
+        s_rock = Of("#C0B8B0");
+
+    public static IEnumerable<Job> Jobs(WorkTree tree) =>
+        from file in tree.Files("scenes/gscene_200", "gscene_200_1.xml")
+        let scene = tree.Read(file)
+        select new Job("game/models/cityland.qpk", [scene], bundle =>
+        {
+            var plan = new CityPlan(XElement.Parse(scene));
+            foreach (var (number, piece) in Draw(plan).Index())
+                bundle.Add($"piece_{number}", "mesh", piece.ToBytes(), ("needs", "models/wilds.qpk#paintwork"));
+            bundle.Add("water", "mesh", Water().ToBytes(), ("needs", "models/wilds.qpk#paintwork"));
+            bundle.Add("depth", "mesh", Depth().ToBytes());
+        });
+
+    /// <summary>All pieces in their places.</summary>
+    public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
+        from scene in tree.Files("scenes/gscene_200", "gscene_200_1.xml")
+        let pieces = from piece in Enumerable.Range(0, Across * Along)
+            select new XElement("model", new XAttribute("mesh", $"cityland/piece_{piece}"), new XAttribute("castsShadow", "false"))
+        select new ObjectMaker.Source("lands.qpk", "city", new XElement("land", pieces).ToString(), scene);
+
+    static IEnumerable<Mesh> Draw(CityPlan plan)
+    {
+        var plots = new Plot[Across * Along];
+        Parallel.For(0, plots.Length, i =>
+        {
+            plots[i] = new Plot();
+            Ground(plots[i], plan, s_least + new Vector2(i % Across, i / Across) * Side);
+        });
+        var paver = new Paver((outline, color) => At(outline[0]).Slab(outline, color));
+        paver.Ways();
+        paver.Market();
+        paver.Court();
+        Grow(plan, At);
+        return plots.Select(static plot => plot.ToMesh());
+
+        Plot At(Vector2 place)
+        {
+            var cell = Vector2.Clamp((place - s_least) / Side, default, new(Across - 0.01f, Along - 0.01f));
+            return plots[(int)cell.Y * Across + (int)cell.X];
+        }
+    }
+
+    static void Ground(Plot plot, CityPlan plan, Vector2 least)
+    {
+        var middle = least + new Vector2(Side / 2);
+        var isFine = CityPlan.Water(middle) > -Side || CityPlan.Paved(middle) < Side;
+        var step = isFine ? Fine : Coarse;
+        var across = (int)(Side / step) + 1;
+        var depths = new float[across * across];
+        for (var i = 0; i < depths.Length; i++)
+        {
+            var place = least + new Vector2(i % across, i / across) * step;
+            var water = depths[i] = CityPlan.Water(place);
+            var (color, leaf) = Dress(plan, place, water);
+            var y = -0.5f * Soft(water + 0.12f, 0.6f);
+            plot.Add(new(place.X, y, place.Y), color, leaf, 2);
+        }
+        for (var i = 0; i + across < depths.Length; i++)
+        {
+            var (a, b, c, d) = (i, i + across, i + across + 1, i + 1);
+            if (i % across == across - 1 || MathF.Min(MathF.Min(depths[a], depths[b]), MathF.Min(depths[c], depths[d])) > Bed)
+                continue;
+            if ((i + i / across) % 2 == 0)
+            {
+                plot.Triangle(a, b, c);
+                plot.Triangle(a, c, d);
+            }
+            else
+            {
+                plot.Triangle(d, a, b);
+                plot.Triangle(d, b, c);
+            }
+        }
+    }
+
+    /// <param name="water">How far inside the water it is.</param>
+    static (Color Color, int Leaf) Dress(CityPlan plan, Vector2 place, float water)
+    {
+        var (x, z) = (place.X, place.Y);
+        var light = 0.5f + 0.5f * MathF.Sin(x * 0.5f + 1.4f * MathF.Sin(z * 0.31f)) * MathF.Cos(z * 0.43f + 0.7f * MathF.Sin(x * 0.37f));
+        var deep = 0.5f + 0.5f * MathF.Sin(x * 0.83f - z * 0.36f + 2) * MathF.Sin(z * 0.71f + x * 0.21f);
+        var color = Color.Lerp(Color.Lerp(s_grass, s_light, light), s_deep, deep * deep * 0.75f);
+        var worn = 0.09f * MathF.Sin(x * 3.1f + z * 1.7f) + 0.07f * MathF.Sin(z * 5.3f - x * 2.2f);
+        var paved = CityPlan.Paved(place);
+        var way = 1 - Soft(paved + worn - 0.02f, 0.42f);
+        var built = plan.Built(place);
+        way = MathF.Max(way, 0.55f * (1 - Soft(built + worn, 0.5f)));
+        color = Color.Lerp(color, Color.Lerp(s_earth, s_trodden, 0.5f + 2 * worn), way);
+        // Below walls it is shady and damp.
+        color = color.Darker(0.22f * (1 - Soft(built, 0.7f)));
+        color = Color.Lerp(color, s_shore, Soft(water + 0.3f, 0.26f));
+        color = Color.Lerp(color, s_bed, Soft(water - 0.02f, 0.3f));
+        return (color, way > 0.6f || water > -0.1f ? Wilds.Stone : Wilds.Turf);
+    }
+
+    static void Grow(CityPlan plan, Func<Vector2, Plot> at)
+    {
+        var random = new Random(5);
+        ReadOnlySpan<Color> petals = [Of("#FFFFFF"), Of("#FFA4B8"), Of("#FFE070"), Of("#C8A4F0")];
+        for (var i = 0; i < 9000; i++)
+        {
+            var place = s_least + new Vector2(random.NextSingle() * Across, random.NextSingle() * Along) * Side;
+            var (size, turn, kind, luck) = (random.NextSingle(), random.NextSingle() * 9, random.Next(100), random.NextSingle());
+            var water = CityPlan.Water(place);
+            var dry = MathF.Min(CityPlan.Paved(place), plan.Built(place));
+            if (water > -0.16f && water < 0.16f && dry > 0.5f)
+            {
+                if (kind < 55)
+                    at(place).Boulder(place, 0.09f + 0.15f * size * size, turn, Color.Lerp(s_rock, s_earth, luck * 0.4f));
+                else if (MathF.Sin(place.X * 0.9f) + MathF.Sin(place.Y * 1.3f) > -0.4f)
+                    Reeds(at(place), place, 0.5f + 0.3f * size, turn);
+                continue;
+            }
+            // Denser in some places than in others.
+            if (water > -0.2f || dry < 0.14f || luck > 0.55f + 0.5f * MathF.Sin(place.X * 0.8f + 2) * MathF.Cos(place.Y * 0.9f))
+                continue;
+            at(place).Tuft(place, 0.16f + 0.14f * size, 5, turn, s_deep, Color.Lerp(s_light, s_grass, luck));
+            if (kind < 26 && dry > 0.3f)
+                for (var k = 0; k < 4; k++)
+                {
+                    var aside = new Vector2(MathF.Sin(k * 2.1f + turn), MathF.Cos(k * 2.9f + turn)) * 0.16f;
+                    at(place).Blossom(
+                        new(place.X + aside.X, 0.1f + 0.05f * k % 0.1f, place.Y + aside.Y),
+                        0.045f + 0.012f * size,
+                        Of("#FFC838"),
+                        petals[(int)(MathF.Abs(MathF.Sin(place.X * 0.35f) + MathF.Sin(place.Y * 0.3f)) * 2) % 4]);
+                }
+        }
+    }
+
+    static void Reeds(Plot plot, Vector2 place, float size, float turn)
+    {
+        plot.Tuft(place, size, 7, turn, Of("#5C8C3C"), Of("#C4D468"), 0.06f);
+        for (var i = 0; i < 2; i++)
+        {
+            var foot = place + new Vector2(0.05f * i - 0.02f, 0.03f);
+            plot.Tuft(foot, size * (1.15f - 0.15f * i), 1, turn + i, Of("#8C9C4C"), Of("#8C5C38"), 0.05f);
+        }
+    }
+
+    /// <summary>Light at its shores and deeper in its middle. What lies below shows through.</summary>
+    static Mesh Water()
+    {
+        var plot = new Plot();
+        const float step = 0.5f;
+        const int across = (int)(Across * Side / step), along = (int)(Along * Side / step);
+        var corners = new Dictionary<(int, int), int>();
+        for (var k = 0; k < along; k++)
+            for (var i = 0; i < across; i++)
+                if (CityPlan.Water(s_least + new Vector2(i + 0.5f, k + 0.5f) * step) > -0.6f)
+                {
+                    var (a, b, c, d) = (Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
+                    plot.Triangle(a, b, c);
+                    plot.Triangle(a, c, d);
+                }
+        return plot.ToMesh();
+
+        int Corner(int i, int k)
+        {
+            if (corners.TryGetValue((i, k), out var known))
+                return known;
+            var place = s_least + new Vector2(i, k) * step;
+            var color = Color.Lerp(Of("#B4E4DC"), Of("#4C9CB8"), Soft(CityPlan.Water(place) - 0.05f, 0.8f));
+            return corners[(i, k)] = plot.Add(new(place.X, Level, place.Y), color, Wilds.Ripples, 3, paint: MeshPaint.Water);
+        }
+    }
+
+    /// <summary>Under all water, and what is mirrored there: the sky.</summary>
+    static Mesh Depth()
+    {
+        var plot = new Plot();
+        const int side = 36;
+        for (var i = 0; i < side * side; i++)
+        {
+            var (x, z) = (i % side * 2 - side, i / side * 2 - side);
+            var cloud = Soft(MathF.Sin(x * 0.45f + MathF.Sin(z * 0.6f)) * MathF.Cos(z * 0.5f + x * 0.2f), 0.9f);
+            plot.Add(new(x, -5, z), Color.Lerp(Of("#3C8CB4"), Of("#B4DCE8"), cloud * 0.8f), paint: MeshPaint.Glow);
+            if (i % side == 0 || i < side)
+                continue;
+            plot.Triangle(i - side - 1, i - 1, i);
+            plot.Triangle(i - side - 1, i, i - side);
+        }
+        return plot.ToMesh();
+    }
+
+    static Color Of(string color) => Color.Parse(color);
+}
