@@ -10,7 +10,8 @@ static class Wilds
     const string Path = "models/wilds.qpk";
 
     /// <summary>Leaves of its paintwork.</summary>
-    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6, Dunes = 7, Snow = 8, Canopy = 9, Blades = 10;
+    public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6, Dunes = 7, Snow = 8, Canopy = 9, Blades = 10,
+        Marble = 11, Carving = 12;
 
     static readonly (string Name, Action<Clay> Shape)[] s_shapes =
     [
@@ -135,6 +136,36 @@ static class Wilds
                     b.Fill("M-3.5 14V-24L0 -33L3.5 -24V14Z", gold);
                     b.Line("M-9 14H9M0 14V28", gold, 4.5f);
                 }, side * 38);
+        });
+        // Worn, with fine cracks.
+        b.Leaf(Marble, () =>
+        {
+            Strew(b, 90, 9, 360, i => b.Fill(
+                Brush.Oval(0, 0, 0.5f + i % 4 * 0.35f, 0.5f),
+                i % 3 == 0 ? Color.White.WithAlpha(0.35f) : Of("#5C4438").WithAlpha(0.13f)));
+            Strew(b, 9, 10, 360, i =>
+            {
+                b.Line("M-14 0Q-8 3 -3 0T6 1T15 -2", Of("#5C4438").WithAlpha(0.14f), 0.5f);
+                b.Line("M-14 0.7Q-8 3.7 -3 0.7T6 1.7T15 -1.3", Color.White.WithAlpha(0.3f), 0.5f);
+            });
+        });
+        b.Leaf(Carving, () =>
+        {
+            // Each line is lit on its one side and dark on its other.
+            foreach (var (off, color) in new[] { (0.7f, Color.White.WithAlpha(0.6f)), (0f, Of("#6C5448").WithAlpha(0.5f)) })
+                b.At(off, off, () =>
+                {
+                    foreach (var radius in (float[])[47, 43.5f, 27, 24.5f])
+                        b.Line(Brush.Oval(0, 0, radius), color, 0.9f);
+                    b.Around(8, () =>
+                    {
+                        b.Line("M-8 -29Q-12 -34 -7 -37Q-2 -39 -1 -34.5Q-1.6 -31.5 -4.4 -32.6", color, 1.1f);
+                        b.Line("M-1 -34.5Q3 -41 8 -37Q11 -33 7 -31Q4 -31 5 -34", color, 1.1f);
+                        b.Line("M0 -5Q-7 -12 0 -22Q7 -12 0 -5M0 -9V-16", color, 1);
+                    });
+                    b.Around(8, () => b.Line("M4.5 -11Q9.5 -13 8.6 -20", color, 0.9f));
+                    b.Line(Brush.Oval(0, 0, 4.2f), color, 1.1f);
+                });
         });
         return b;
     }

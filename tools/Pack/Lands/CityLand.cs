@@ -13,7 +13,7 @@ static class CityLand
     const float Side = 10, Fine = 0.25f, Coarse = 0.5f;
 
     /// <summary>How far inside a water its bed ends. Beyond, one looks into the depth, where things are mirrored.</summary>
-    const float Bed = 0.34f, Level = -0.06f;
+    const float Bed = 0.26f, Level = -0.06f;
 
     static readonly Vector2 s_least = new(-30, -35);
     const int Across = 6, Along = 7;
@@ -24,8 +24,8 @@ static class CityLand
         s_earth = Of("#DDBE8C"),
         s_trodden = Of("#C4A070"),
         s_shore = Of("#D8C898"),
-        s_bed = Of("#4C8C94"),
-        s_soil = Of("#A88458"),
+        s_bed = Of("#3C7C8C"),
+        s_joint = Of("#9C9084"),
         s_rock = Of("#C0B8B0");
 
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
@@ -59,6 +59,9 @@ static class CityLand
         paver.Ways();
         paver.Market();
         paver.Court();
+        var emblem = CityPlan.Court.Middle;
+        At(emblem).Plate(new(emblem.X, 0.022f, emblem.Y), 0.92f, Of("#A9B3B4"));
+        At(emblem).Plate(new(emblem.X, 0.024f, emblem.Y), 0.86f, Of("#F2ECE0"), Wilds.Carving);
         Grow(plan, At);
         return plots.Select(static plot => plot.ToMesh());
 
@@ -75,30 +78,45 @@ static class CityLand
         var isFine = CityPlan.Water(middle) > -Side || CityPlan.Paved(middle) < Side;
         var step = isFine ? Fine : Coarse;
         var across = (int)(Side / step) + 1;
-        var depths = new float[across * across];
-        for (var i = 0; i < depths.Length; i++)
+        var points = new List<(Vector2 Place, float Water)>();
+        for (var i = 0; i < across * across; i++)
+            Add(least + new Vector2(i % across, i / across) * step);
+        for (var i = 0; i < across * (across - 1); i++)
         {
-            var place = least + new Vector2(i % across, i / across) * step;
-            var water = depths[i] = CityPlan.Water(place);
-            var (color, leaf) = Dress(plan, place, water);
-            var y = -0.5f * Soft(water + 0.12f, 0.6f);
-            plot.Add(new(place.X, y, place.Y), color, leaf, 2);
-        }
-        for (var i = 0; i + across < depths.Length; i++)
-        {
-            var (a, b, c, d) = (i, i + across, i + across + 1, i + 1);
-            if (i % across == across - 1 || MathF.Min(MathF.Min(depths[a], depths[b]), MathF.Min(depths[c], depths[d])) > Bed)
+            if (i % across == across - 1)
                 continue;
+            var (a, b, c, d) = (i, i + across, i + across + 1, i + 1);
             if ((i + i / across) % 2 == 0)
+                (a, b, c, d) = (b, c, d, a);
+            Cover(a, b, c);
+            Cover(a, c, d);
+        }
+
+        int Add(Vector2 place)
+        {
+            var water = CityPlan.Water(place);
+            points.Add((place, water));
+            var (color, leaf) = Dress(plan, place, water);
+            return plot.Add(new(place.X, -0.5f * Soft(water + 0.12f, 0.6f), place.Y), color, leaf, 2);
+        }
+
+        // As far as the bed reaches.
+        void Cover(params ReadOnlySpan<int> corners)
+        {
+            var line = new List<int>();
+            for (var i = 0; i < 3; i++)
             {
-                plot.Triangle(a, b, c);
-                plot.Triangle(a, c, d);
+                var (from, to) = (corners[i], corners[(i + 1) % 3]);
+                if (points[from].Water <= Bed)
+                    line.Add(from);
+                if (points[from].Water <= Bed != points[to].Water <= Bed)
+                    line.Add(Add(Vector2.Lerp(
+                        points[from].Place,
+                        points[to].Place,
+                        (Bed - points[from].Water) / (points[to].Water - points[from].Water))));
             }
-            else
-            {
-                plot.Triangle(d, a, b);
-                plot.Triangle(d, b, c);
-            }
+            for (var i = 2; i < line.Count; i++)
+                plot.Triangle(line[0], line[i - 1], line[i]);
         }
     }
 
@@ -113,12 +131,14 @@ static class CityLand
         var paved = CityPlan.Paved(place);
         var way = 1 - Soft(paved + worn - 0.02f, 0.42f);
         var built = plan.Built(place);
-        way = MathF.Max(way, 0.55f * (1 - Soft(built + worn, 0.5f)));
+        way = MathF.Max(way, 0.3f * (1 - Soft(built + worn, 0.5f)));
         color = Color.Lerp(color, Color.Lerp(s_earth, s_trodden, 0.5f + 2 * worn), way);
+        if (CityPlan.Outside(CityPlan.Court, place) < 0)
+            color = s_joint;
         // Below walls it is shady and damp.
         color = color.Darker(0.22f * (1 - Soft(built, 0.7f)));
         color = Color.Lerp(color, s_shore, Soft(water + 0.3f, 0.26f));
-        color = Color.Lerp(color, s_bed, Soft(water - 0.02f, 0.3f));
+        color = Color.Lerp(color, s_bed, Soft(water, 0.25f));
         return (color, way > 0.6f || water > -0.1f ? Wilds.Stone : Wilds.Turf);
     }
 
@@ -143,7 +163,7 @@ static class CityLand
             // Denser in some places than in others.
             if (water > -0.2f || dry < 0.14f || luck > 0.55f + 0.5f * MathF.Sin(place.X * 0.8f + 2) * MathF.Cos(place.Y * 0.9f))
                 continue;
-            at(place).Tuft(place, 0.16f + 0.14f * size, 5, turn, s_deep, Color.Lerp(s_light, s_grass, luck));
+            at(place).Tuft(place, 0.2f + 0.16f * size, 6, turn, s_deep.Darker(0.1f), Color.Lerp(s_light.Lighter(0.25f), s_grass, luck));
             if (kind < 26 && dry > 0.3f)
                 for (var k = 0; k < 4; k++)
                 {
@@ -203,7 +223,7 @@ static class CityLand
         {
             var (x, z) = (i % side * 2 - side, i / side * 2 - side);
             var cloud = Soft(MathF.Sin(x * 0.45f + MathF.Sin(z * 0.6f)) * MathF.Cos(z * 0.5f + x * 0.2f), 0.9f);
-            plot.Add(new(x, -5, z), Color.Lerp(Of("#3C8CB4"), Of("#B4DCE8"), cloud * 0.8f), paint: MeshPaint.Glow);
+            plot.Add(new(x, -5, z), Color.Lerp(Of("#34707F"), Of("#5494A4"), cloud), paint: MeshPaint.Glow);
             if (i % side == 0 || i < side)
                 continue;
             plot.Triangle(i - side - 1, i - 1, i);

@@ -11,11 +11,11 @@ sealed class Paver(Action<Vector2[], Color> lay)
 {
     const float Joint = 0.025f;
 
-    static readonly Color s_flag = Color.Parse("#E8DCC6"),
-        s_warm = Color.Parse("#D8C4A4"),
-        s_cool = Color.Parse("#CFCBC2"),
-        s_kerb = Color.Parse("#B4A898"),
-        s_marble = Color.Parse("#EEE7DA"),
+    static readonly Color s_flag = Color.Parse("#F2E2C4"),
+        s_warm = Color.Parse("#E0C69C"),
+        s_cool = Color.Parse("#D4CCBC"),
+        s_kerb = Color.Parse("#BCA488"),
+        s_marble = Color.Parse("#F6E8CC"),
         s_slate = Color.Parse("#A9B3B4");
 
     readonly Random _random = new(21);
@@ -161,7 +161,7 @@ sealed class Paver(Action<Vector2[], Color> lay)
 
         void Rect(Vector2 least, Vector2 cell, Color color) => Stone(
             (u, v) => middle + least + new Vector2(0.01f) + new Vector2(u, v) * (cell - new Vector2(0.02f)),
-            color.Darker(Between(0, 0.07f)),
+            color.Darker(Between(0, 0.1f)),
             0.004f);
     }
 

@@ -17,14 +17,14 @@ sealed class Plot
     readonly List<ushort> _corners = [];
 
     public int Add(Vector3 place, Color color, int leaf = 0, float tile = 1, Vector3 normal = default, int sway = 0,
-        MeshPaint paint = MeshPaint.Own)
+        MeshPaint paint = MeshPaint.Own, Vector2? uv = null)
     {
         _vertices.Add(new MeshVertex
         {
             Position = place,
             Normal = MeshVertex.PackDirection(normal == default ? Vector3.UnitY : normal),
             Color = color.Packed,
-            Uv = MeshVertex.PackUv(new Vector2(place.X, place.Z) / tile),
+            Uv = MeshVertex.PackUv(uv ?? new Vector2(place.X, place.Z) / tile),
             Bones = MeshVertex.PackBones(sway, paint: paint, leaf: leaf),
         });
         return _vertices.Count - 1;
@@ -38,7 +38,7 @@ sealed class Plot
     public void Slab(ReadOnlySpan<Vector2> outline, Color color)
     {
         const float height = 0.02f, edge = 0.03f, tile = 1;
-        const int leaf = Wilds.Stone;
+        const int leaf = Wilds.Marble;
         var middle = Vector2.Zero;
         foreach (var point in outline)
             middle += point / outline.Length;
@@ -58,6 +58,19 @@ sealed class Plot
             Triangle(a, b + 1, a + 1);
             if (i > 0 && i + 1 < outline.Length)
                 Triangle(first + 1, a + 1, b + 1);
+        }
+    }
+
+    /// <summary>A round plate that shows a leaf once.</summary>
+    public void Plate(Vector3 middle, float radius, Color color, int leaf = 0)
+    {
+        const int sides = 28;
+        var first = Add(middle, color, leaf, uv: new(0.5f));
+        for (var i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            Add(middle + new Vector3(sin, 0, cos) * radius, color, leaf, uv: new(0.5f + 0.49f * sin, 0.5f - 0.49f * cos));
+            Triangle(first, first + 1 + i, first + 1 + (i + 1) % sides);
         }
     }
 

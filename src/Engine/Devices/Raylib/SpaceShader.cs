@@ -232,7 +232,7 @@ sealed unsafe partial class SpaceShader : IDisposable
             // what gets into the shade, and lit what the sun adds.
             float height = -dot(normal, sunDirection);
             vec3 about = mix(ground, sky, normal.y * 0.35 + 0.6) * open;
-            vec3 sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit;
+            vec3 sunny = (min(about + sun * (0.38 + 0.2 * height) * open, 1.08) + glow) * lit + sun * sparkle * 0.5;
             base = (mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08) * about + glow) * lit;
             if (paint == 3)
                 base = sunny = 1.1 * lit;
@@ -249,6 +249,9 @@ sealed unsafe partial class SpaceShader : IDisposable
             #ifndef POSED
             slides = int(pose.xyz != vec3(0.0));
             uv = corner * vec2(1.0, 1.0 + pose.z) + pose.xy;
+            // Ripples drift, and rock a little on their way.
+            if (paint == 4)
+                uv += vec2(-0.05 * pose.w, 0.0) + 0.03 * sin(pose.w * vec2(0.8, 1.1) + place.zx * vec2(1.3, 0.9));
             #endif
             #endif
             // A little off the surface, or it would shade itself.
