@@ -223,7 +223,8 @@ public sealed class SpaceList
         var center = new Vector4(bounds.Center, 1);
         var scale = new Vector3(instance.X.X, instance.Y.X, instance.Z.X).Length();
         return View.DepthOf(new(Vector4.Dot(instance.X, center), Vector4.Dot(instance.Y, center), Vector4.Dot(instance.Z, center)))
-            + bounds.Size.Length() * scale / 2;
+            + bounds.Size.Length() * scale / 2
+            + (bounds.Size.Y * 6 < bounds.Size.X ? 1000 : 0);
     }
 
     Span<MeshInstance> Room(int count)

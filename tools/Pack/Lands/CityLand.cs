@@ -10,13 +10,13 @@ namespace Pack.Lands;
 /// <summary>Packs the ground of the palace town in pieces, so that only what is in sight is drawn: "cityland/piece_0" and so on.</summary>
 static class CityLand
 {
-    const float Side = 10, Fine = 0.25f, Coarse = 0.5f;
+    const float Side = 5, Fine = 0.25f, Coarse = 0.5f;
 
     /// <summary>How far inside a water its bed ends. Beyond, one looks into the depth, where things are mirrored.</summary>
     const float Bed = 0.26f, Level = -0.06f;
 
     static readonly Vector2 s_least = new(-30, -35);
-    const int Across = 6, Along = 7;
+    const int Across = 12, Along = 14;
 
     static readonly Color s_grass = Of("#86BC50"),
         s_light = Of("#B4D466"),
@@ -75,7 +75,7 @@ static class CityLand
     static void Ground(Plot plot, CityPlan plan, Vector2 least)
     {
         var middle = least + new Vector2(Side / 2);
-        var isFine = CityPlan.Water(middle) > -Side || CityPlan.Paved(middle) < Side;
+        var isFine = CityPlan.Water(middle) > -Side || CityPlan.Paved(middle) < 0.8f * Side;
         var step = isFine ? Fine : Coarse;
         var across = (int)(Side / step) + 1;
         var points = new List<(Vector2 Place, float Water)>();
@@ -139,14 +139,15 @@ static class CityLand
         color = color.Darker(0.22f * (1 - Soft(built, 0.7f)));
         color = Color.Lerp(color, s_shore, Soft(water + 0.3f, 0.26f));
         color = Color.Lerp(color, s_bed, Soft(water, 0.25f));
-        return (color, way > 0.6f || water > -0.1f ? Wilds.Stone : Wilds.Turf);
+        // Reading pictures is dear, so only where the grass is high it has blades.
+        return (color, way < 0.3f && water < -0.3f && deep + 0.4f * light > 0.8f ? Wilds.Turf : 0);
     }
 
     static void Grow(CityPlan plan, Func<Vector2, Plot> at)
     {
         var random = new Random(5);
         ReadOnlySpan<Color> petals = [Of("#FFFFFF"), Of("#FFA4B8"), Of("#FFE070"), Of("#C8A4F0")];
-        for (var i = 0; i < 9000; i++)
+        for (var i = 0; i < 7000; i++)
         {
             var place = s_least + new Vector2(random.NextSingle() * Across, random.NextSingle() * Along) * Side;
             var (size, turn, kind, luck) = (random.NextSingle(), random.NextSingle() * 9, random.Next(100), random.NextSingle());

@@ -37,8 +37,7 @@ sealed class Plot
     /// <param name="outline">Clockwise, as seen from above.</param>
     public void Slab(ReadOnlySpan<Vector2> outline, Color color)
     {
-        const float height = 0.02f, edge = 0.03f, tile = 1;
-        const int leaf = Wilds.Marble;
+        const float height = 0.02f, edge = 0.03f;
         var middle = Vector2.Zero;
         foreach (var point in outline)
             middle += point / outline.Length;
@@ -47,9 +46,9 @@ sealed class Plot
         {
             var outward = Vector2.Normalize(point - middle);
             var light = Vector2.Dot(outward, s_sun);
-            Add(new(point.X, height * 0.3f, point.Y), light > 0 ? color.Lighter(0.45f * light) : color.Darker(-0.42f * light), leaf, tile);
+            Add(new(point.X, height * 0.3f, point.Y), light > 0 ? color.Lighter(0.45f * light) : color.Darker(-0.42f * light));
             var inner = point - outward * edge;
-            Add(new(inner.X, height, inner.Y), color, leaf, tile);
+            Add(new(inner.X, height, inner.Y), color);
         }
         for (var i = 0; i < outline.Length; i++)
         {
@@ -89,11 +88,9 @@ sealed class Plot
                 var tone = light > 0 ? color.Lighter(0.35f * light) : Color.Lerp(color, Color.Parse("#6C7C50"), -0.8f * light);
                 Add(
                     new(place.X + sin * wide * 1.2f, height * size, place.Y + cos * wide * 0.85f),
-                    height < 0 ? tone.Darker(0.45f) : tone,
-                    Wilds.Stone,
-                    0.8f);
+                    height < 0 ? tone.Darker(0.45f) : tone);
             }
-        var top = Add(new(place.X, 0.7f * size, place.Y), color.Lighter(0.12f), Wilds.Stone, 0.8f);
+        var top = Add(new(place.X, 0.7f * size, place.Y), color.Lighter(0.12f));
         for (var i = 0; i < sides; i++)
         {
             var next = (i + 1) % sides;
