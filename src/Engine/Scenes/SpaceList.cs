@@ -224,6 +224,7 @@ public sealed class SpaceList
         var scale = new Vector3(instance.X.X, instance.Y.X, instance.Z.X).Length();
         return View.DepthOf(new(Vector4.Dot(instance.X, center), Vector4.Dot(instance.Y, center), Vector4.Dot(instance.Z, center)))
             + bounds.Size.Length() * scale / 2
+            // Ground in pieces, of which some are nearer than what stands on others.
             + (bounds.Size.Y * 6 < bounds.Size.X ? 1000 : 0);
     }
 

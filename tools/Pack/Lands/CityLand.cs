@@ -26,6 +26,8 @@ static class CityLand
         s_shore = Of("#D8C898"),
         s_bed = Of("#3C7C8C"),
         s_joint = Of("#9C9084"),
+        s_soil = Of("#B08C5C"),
+        s_paddy = Of("#7CB0AC"),
         s_rock = Of("#C0B8B0");
 
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
@@ -63,6 +65,7 @@ static class CityLand
         At(emblem).Plate(new(emblem.X, 0.022f, emblem.Y), 0.92f, Of("#A9B3B4"));
         At(emblem).Plate(new(emblem.X, 0.024f, emblem.Y), 0.86f, Of("#F2ECE0"), Wilds.Carving);
         Grow(plan, At);
+        Sow(At);
         return plots.Select(static plot => plot.ToMesh());
 
         Plot At(Vector2 place)
@@ -137,6 +140,8 @@ static class CityLand
             color = s_joint;
         // Below walls it is shady and damp.
         color = color.Darker(0.22f * (1 - Soft(built, 0.7f)));
+        if (CityPlan.FieldAt(place) is { Inside: > 0 } field)
+            return (Color.Lerp(color, field.IsFlooded ? s_paddy : s_soil, Soft(field.Inside, 0.25f)), 0);
         color = Color.Lerp(color, s_shore, Soft(water + 0.3f, 0.26f));
         color = Color.Lerp(color, s_bed, Soft(water, 0.25f));
         // Reading pictures is dear, so only where the grass is high it has blades.
@@ -149,7 +154,8 @@ static class CityLand
         ReadOnlySpan<Color> petals = [Of("#FFFFFF"), Of("#FFA4B8"), Of("#FFE070"), Of("#C8A4F0")];
         for (var i = 0; i < 7000; i++)
         {
-            var place = s_least + new Vector2(random.NextSingle() * Across, random.NextSingle() * Along) * Side;
+            var place = CityPlan.Least
+                + new Vector2(random.NextSingle(), random.NextSingle()) * (CityPlan.Most - CityPlan.Least);
             var (size, turn, kind, luck) = (random.NextSingle(), random.NextSingle() * 9, random.Next(100), random.NextSingle());
             var water = CityPlan.Water(place);
             var dry = MathF.Min(CityPlan.Paved(place), plan.Built(place));
@@ -162,7 +168,8 @@ static class CityLand
                 continue;
             }
             // Denser in some places than in others.
-            if (water > -0.2f || dry < 0.14f || luck > 0.55f + 0.5f * MathF.Sin(place.X * 0.8f + 2) * MathF.Cos(place.Y * 0.9f))
+            if (water > -0.2f || dry < 0.14f || CityPlan.FieldAt(place).Inside > 0
+                || luck > 0.55f + 0.5f * MathF.Sin(place.X * 0.8f + 2) * MathF.Cos(place.Y * 0.9f))
                 continue;
             at(place).Tuft(place, 0.2f + 0.16f * size, 6, turn, s_deep.Darker(0.1f), Color.Lerp(s_light.Lighter(0.25f), s_grass, luck));
             if (kind < 26 && dry > 0.3f)
@@ -176,6 +183,20 @@ static class CityLand
                         petals[(int)(MathF.Abs(MathF.Sin(place.X * 0.35f) + MathF.Sin(place.Y * 0.3f)) * 2) % 4]);
                 }
         }
+    }
+
+    /// <summary>Rice and grain in rows.</summary>
+    static void Sow(Func<Vector2, Plot> at)
+    {
+        ReadOnlySpan<string> crops = ["#D8EC70", "#F4D468", "#B8E07C", "#ECDC84"];
+        foreach (var (number, middle) in CityPlan.Fields.Index())
+            for (var row = 0; row < 6; row++)
+                for (var i = 0; i < 13; i++)
+                {
+                    var place = middle + new Vector2((i - 6) * 0.235f + 0.04f * MathF.Sin(i * 5 + row), (row - 2.5f) * 0.36f);
+                    var tips = Of(crops[number % 4]);
+                    at(place).Tuft(place, 0.24f + 0.05f * MathF.Sin(i * 3 + row * 2), 3, i + row, tips.Darker(0.45f), tips, 0.14f);
+                }
     }
 
     static void Reeds(Plot plot, Vector2 place, float size, float turn)

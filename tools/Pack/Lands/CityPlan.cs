@@ -16,8 +16,8 @@ sealed class CityPlan
     /// <summary>What stands on the ground, by its middle and half its size.</summary>
     readonly record struct Foot(Vector2 Middle, Vector2 Half);
 
-    /// <summary>Within the walls.</summary>
-    public static readonly Vector2 Least = new(-18.2f, -17.6f), Most = new(18.2f, 18.8f);
+    /// <summary>What is seen from near: the town and the bank before its southern wall.</summary>
+    public static readonly Vector2 Least = new(-19.5f, -23), Most = new(19.5f, 19.5f);
 
     /// <summary>The first is the axis of the palace, the others lead through the quarters.</summary>
     public static readonly Street[] Streets =
@@ -93,6 +93,28 @@ sealed class CityPlan
         }
     }
 
+    static readonly Vector2 s_field = new(3.3f, 2.3f);
+
+    /// <summary>The middles of those before the southern wall, on both sides of the road.</summary>
+    public static readonly Vector2[] Fields =
+    [
+        .. from row in Enumerable.Range(0, 3)
+        from i in Enumerable.Range(0, 14)
+        let middle = new Vector2(-23.4f + i * 3.6f, -23.9f - row * 2.7f)
+        where MathF.Abs(middle.X) > 3 && (i * 5 + row * 3) % 7 != 0
+        select middle,
+    ];
+
+    /// <summary>How far a place is inside a field.</summary>
+    public static (float Inside, bool IsFlooded) FieldAt(Vector2 place)
+    {
+        if (place.Y < Least.Y + 1)
+            foreach (var (number, middle) in Fields.Index())
+                if (-Outside(middle, s_field / 2, place) is > 0 and var inside)
+                    return (inside, number % 4 == 2);
+        return default;
+    }
+
     /// <summary>How far inside the water a place is; below 0 on land.</summary>
     public static float Water(Vector2 place)
     {
@@ -117,7 +139,11 @@ sealed class CityPlan
     {
         var nearest = 9f;
         foreach (var (middle, half) in _feet)
-            nearest = MathF.Min(nearest, Outside(middle, half, place));
+        {
+            // Some are round, and the corners of the others are in the sun.
+            var round = 0.5f * MathF.Min(half.X, half.Y);
+            nearest = MathF.Min(nearest, Outside(middle, half - new Vector2(round), place) - round);
+        }
         return nearest;
     }
 

@@ -75,11 +75,6 @@ static class ModelMaker
         ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
         ["city"] =
         [
-            new("meadow", CityGround.Meadow, HasShade: false),
-            new("streets", CityGround.Streets, HasShade: false),
-            new("water", CityGround.Water, HasShade: false),
-            new("west_greenery", s => CityGround.Greenery(s, -1)),
-            new("east_greenery", s => CityGround.Greenery(s, 1)),
             new("inside_city", CityHalls.InsideCity),
             new("harem", CityHalls.Harem, Trees: CityHalls.HaremTrees),
             new("child", CityHalls.Nursery),
