@@ -11,7 +11,7 @@ static class Wilds
 
     /// <summary>Leaves of its paintwork.</summary>
     public const int Bark = 1, Stone = 2, Turf = 3, Trail = 4, Crest = 5, Ripples = 6, Dunes = 7, Snow = 8, Canopy = 9, Blades = 10,
-        Marble = 11, Carving = 12;
+        Carving = 11;
 
     static readonly (string Name, Action<Clay> Shape)[] s_shapes =
     [
@@ -136,18 +136,6 @@ static class Wilds
                     b.Fill("M-3.5 14V-24L0 -33L3.5 -24V14Z", gold);
                     b.Line("M-9 14H9M0 14V28", gold, 4.5f);
                 }, side * 38);
-        });
-        // Worn, with fine cracks.
-        b.Leaf(Marble, () =>
-        {
-            Strew(b, 90, 9, 360, i => b.Fill(
-                Brush.Oval(0, 0, 0.5f + i % 4 * 0.35f, 0.5f),
-                i % 3 == 0 ? Color.White.WithAlpha(0.35f) : Of("#5C4438").WithAlpha(0.13f)));
-            Strew(b, 9, 10, 360, i =>
-            {
-                b.Line("M-14 0Q-8 3 -3 0T6 1T15 -2", Of("#5C4438").WithAlpha(0.14f), 0.5f);
-                b.Line("M-14 0.7Q-8 3.7 -3 0.7T6 1.7T15 -1.3", Color.White.WithAlpha(0.3f), 0.5f);
-            });
         });
         b.Leaf(Carving, () =>
         {

@@ -15,8 +15,8 @@ static class CityLand
     /// <summary>How far inside a water its bed ends. Beyond, one looks into the depth, where things are mirrored.</summary>
     const float Bed = 0.26f, Level = -0.06f;
 
-    static readonly Vector2 s_least = new(-30, -35);
-    const int Across = 12, Along = 14;
+    static readonly Vector2 s_least = new(-25, -32.5f);
+    const int Across = 10, Along = 12;
 
     static readonly Color s_grass = Of("#86BC50"),
         s_light = Of("#B4D466"),
