@@ -23,7 +23,7 @@ static class Wilds
         ("willow", static c => Woods.Willow(c, Of("#5C8C34"), Of("#D4E070"))),
         ("fir", Woods.Fir),
         ("snowy_fir", static c => Woods.Fir(c, Of("#2C5C60"), Of("#FFFFFF"))),
-        ("bamboo", static c => Woods.Bamboo(c, Of("#3C8444"), Of("#C8E47C"))),
+        ("bamboo", Woods.Bamboo),
         ("bush", static c => Woods.Bush(c, Of("#4C6A34"), Of("#D8C860"))),
         ("azalea", static c => Woods.Bush(c, Of("#B04470"), Of("#FFC4D4"))),
         ("tamarisk", static c => Woods.Bush(c, Of("#9C5C70"), Of("#F8C4C4"))),

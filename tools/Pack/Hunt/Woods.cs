@@ -85,36 +85,6 @@ static class Woods
         ]);
     }
 
-    /// <summary>A grove of culms with narrow leaves, 4 m high.</summary>
-    public static void Bamboo(Clay c, Color deep, Color bright)
-    {
-        for (var i = 0; i < 8; i++)
-        {
-            var (turn, height) = (i * 137.5f, 3.4f + 0.7f * Sin(i * 97));
-            var foot = new Vector3(Sin(turn), 0, Cos(turn)) * 0.22f * MathF.Sqrt(i);
-            c.Hang = place => ((int)(MathF.Max(place.Y - 0.5f, 0) * 7), 0, 0);
-            c.Surface(new(Color.Lerp(deep, bright, 0.6f)), 4, 4, (u, v) =>
-                At(v) + new Vector3(Sin(u * 360), 0, Cos(u * 360)) * 0.045f * (1 - 0.5f * v));
-            var count = c.IsFar ? 10 : 26;
-            for (var k = 0; k < count; k++)
-            {
-                var way = new Vector3(Sin(k * 137.5f + turn), -0.55f, Cos(k * 137.5f + turn));
-                var from = At(0.42f + 0.58f * k / count);
-                var across = new Vector3(way.Z, 0, -way.X) * (c.IsFar ? 0.16f : 0.1f);
-                var tone = Color.Lerp(deep, bright, Math.Clamp(0.25f + 0.6f * k / count + 0.3f * Sin(k * 222), 0, 1));
-                c.Surface(
-                    new Glaze(tone) { Fade = tone.Lighter(0.15f) }.Bare,
-                    1,
-                    2,
-                    (u, v) => from + way * v * (0.62f - 0.2f * k / count) + across * (2 * u - 1) * Sin(v * 180),
-                    bend: _ => Vector3.Normalize(way + Vector3.UnitY * 1.6f),
-                    outside: Vector3.UnitY);
-            }
-
-            Vector3 At(float v) => foot + new Vector3(foot.X * 1.4f * v * v, height * v, foot.Z * 1.4f * v * v);
-        }
-    }
-
     /// <summary>A leafy tree as it looks from afar.</summary>
     public static void Crown(Clay c, Color deep, Color bright)
     {
@@ -139,6 +109,23 @@ static class Woods
                 10,
                 2,
                 (u, v) => new Vector3(Sin(u * 360) * wide * v, y + 1.35f * (1 - v), Cos(u * 360) * wide * v));
+        }
+    }
+
+    public static void Bamboo(Clay c)
+    {
+        var canes = new Glaze(Color.Parse("#6C9440")) { Fade = Color.Parse("#A4C458") }.Bare;
+        var leaves = new Foliage(Color.Parse("#3C7840"), Color.Parse("#C0DC6C"), 0.34f, 0.24f, Count: 18);
+        for (var i = 0; i < 7; i++)
+        {
+            var foot = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * 0.25f * MathF.Sqrt(i);
+            var top = foot * 1.8f + Vector3.UnitY * (3.1f + 0.6f * Sin(i * 100));
+            c.Strand(canes, [foot, Vector3.Lerp(foot, top, 0.6f) - foot * 0.2f, top], [0.05f, 0.04f, 0.015f]);
+            leaves.Crown(
+                c,
+                new(0, 1.5f, 0),
+                (Vector3.Lerp(foot, top, 0.68f) + foot * 0.3f, new(0.3f, 0.26f, 0.3f)),
+                (top - Vector3.UnitY * 0.1f, new(0.34f, 0.36f, 0.34f)));
         }
     }
 
