@@ -83,7 +83,7 @@ public sealed partial class GGUIWndRushRankSection : _A_GGUI_SubWnd<GGUIMonoRush
 
     public void Redraw() => monoMainPageContainer.forceRefreshAllItem();
 
-    protected override void _onWndInitDone() => monoTab.onClickTab = _ => Unfold(!monoTab.isOn);
+    protected override void _onWndInitDone() => OnToggle(wnd.monoTab.btnClick, () => Unfold(!monoTab.isOn));
 
     void Unfold(bool isOpen)
     {

@@ -73,7 +73,10 @@ public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSo
     {
         foreach (var entry in entries)
             if (entry.monoTab != null)
-                tabs[entry.tabType] = new GGUIWndCommonTab(entry.monoTab) { onClickTab = Toggle };
+            {
+                var tab = tabs[entry.tabType] = new GGUIWndCommonTab(entry.monoTab);
+                OnToggle(entry.monoTab.btnClick, () => Toggle(tab));
+            }
 
         void Toggle(GGUIWndCommonTab clicked)
         {
