@@ -77,7 +77,7 @@ static class WaterMaker
 
     static Vector3 At(SKPathMeasure way, float along, float aside)
     {
-        way.GetPositionAndTangent(along, out var place, out var tangent);
-        return new Vector3(place.X - tangent.Y * aside, 0, -place.Y - tangent.X * aside);
+        var place = LandscapePainter.Beside(way, along, aside);
+        return new Vector3(place.X, 0, -place.Y);
     }
 }

@@ -212,6 +212,13 @@ sealed class LandscapePainter(Style style)
             .Select(static place => new Vector2(place[0], place[1]))
             .ToArray();
 
+    /// <summary>A place to the right of a line, or to its left below 0. A closed line goes on where it began.</summary>
+    public static SKPoint Beside(SKPathMeasure way, float along, float aside)
+    {
+        way.GetPositionAndTangent(way.IsClosed ? along % way.Length : along, out var place, out var tangent);
+        return place + new SKPoint(-tangent.Y * aside, tangent.X * aside);
+    }
+
     /// <summary>Short strokes, as the wind leaves them on water, sand and snow.</summary>
     void Ripples(SKCanvas canvas, SKRect area, XElement layer)
     {

@@ -14,7 +14,7 @@ sealed class PavingPainter(SKCanvas canvas, Style style)
     {
         var random = new Random((int)layer.Number("seed"));
         var (line, size, wear) = (layer.Number("line"), layer.Number("size"), layer.Number("wear"));
-        var colors = style.Colors(layer.Text("colors")).ToArray();
+        var colors = new Ramp([.. style.Colors(layer.Text("colors"))]);
         using var corners = SKPathEffect.CreateCorner(size * 0.2f);
         using var stone = new SKPaint { IsAntialias = true, PathEffect = corners };
         using var edge = new SKPaint
@@ -45,7 +45,7 @@ sealed class PavingPainter(SKCanvas canvas, Style style)
                     if (random.NextSingle() < missing)
                         continue;
                     using var outline = Stone(way, from * step, end * step, inner, inner + line / rows, size * 0.05f);
-                    stone.Color = Mix(colors[0], colors[^1], tone);
+                    stone.Color = colors.At(tone);
                     canvas.DrawPath(outline, stone);
                     canvas.DrawPath(outline, edge);
                 }
@@ -57,25 +57,11 @@ sealed class PavingPainter(SKCanvas canvas, Style style)
     {
         using var path = new SKPathBuilder();
         path.AddPoly([
-            At(from + joint, inner + joint),
-            At(to - joint, inner + joint),
-            At(to - joint, outer - joint),
-            At(from + joint, outer - joint),
+            Beside(way, from + joint, inner + joint),
+            Beside(way, to - joint, inner + joint),
+            Beside(way, to - joint, outer - joint),
+            Beside(way, from + joint, outer - joint),
         ], close: true);
         return path.Detach();
-
-        SKPoint At(float along, float aside)
-        {
-            // A closed line goes on where it began.
-            var place = way.IsClosed ? along % way.Length : Math.Clamp(along, 0, way.Length);
-            way.GetPositionAndTangent(place, out var position, out var tangent);
-            return position + new SKPoint(-tangent.Y * aside, tangent.X * aside);
-        }
     }
-
-    static SKColor Mix(SKColor one, SKColor other, float share) => new(
-        (byte)float.Lerp(one.Red, other.Red, share),
-        (byte)float.Lerp(one.Green, other.Green, share),
-        (byte)float.Lerp(one.Blue, other.Blue, share),
-        (byte)float.Lerp(one.Alpha, other.Alpha, share));
 }
