@@ -16,7 +16,6 @@ static class Nature
 
     public static void Plum(Sculptor s) => Crown(s, Palette.Blossom);
     public static void Maple(Sculptor s) => Crown(s, Palette.Maple);
-    public static void Tree(Sculptor s) => Crown(s, Palette.Leaf);
 
     public static void Willow(Sculptor s)
     {
@@ -48,27 +47,6 @@ static class Nature
                     new Vector3(s.Between(-20, 20), s.Between(0, 360), 0));
             s.Pen = Pen.Plain;
         }
-    }
-
-    public static void Bush(Sculptor s) => Leaves(
-        s,
-        Palette.Leaf.Darker(0.08f),
-        (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)),
-        (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
-
-    public static void Grass(Sculptor s) => Blades(s, 9, Palette.Grass.Darker(0.12f));
-
-    public static void Flowers(Sculptor s)
-    {
-        Blades(s, 6, Palette.Leaf);
-        ReadOnlySpan<Color> petals = [Palette.Blossom, Palette.White, Palette.Gold, Color.Parse("#B9A0DC")];
-        s.Pen = Pen.Plain with { Sway = 0.03f };
-        for (var i = 0; i < 7; i++)
-        {
-            s.Color = petals[i % 4];
-            s.Ball(new(s.Between(-0.45f, 0.45f), s.Between(0.22f, 0.38f), s.Between(-0.4f, 0.4f)), new(0.12f, 0.08f, 0.12f), 5, 3);
-        }
-        s.Pen = Pen.Plain;
     }
 
     /// <summary>Leaves and blossoms that lie on water.</summary>
@@ -244,22 +222,6 @@ static class Nature
                 s.Color = color.Darker(0.05f + tone);
                 s.Quad(At(x, z), At(x, z + 1), At(x + 1, z + 1), At(x + 1, z));
             }
-    }
-
-    static void Blades(Sculptor s, int count, Color color)
-    {
-        s.Pen = Pen.Plain with { HasOutline = false, Sway = 0.03f };
-        for (var i = 0; i < count; i++)
-        {
-            s.Color = color.Darker(i % 3 * 0.05f);
-            var foot = new Vector3(s.Between(-0.4f, 0.4f), 0, s.Between(-0.35f, 0.35f));
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var side = new Vector3(cos, 0, sin) * 0.05f;
-            var tip = foot + new Vector3(sin * 0.12f, s.Between(0.2f, 0.42f), cos * 0.12f);
-            s.Triangle(foot - side, tip, foot + side);
-            s.Triangle(foot + side, tip, foot - side);
-        }
-        s.Pen = Pen.Plain;
     }
 
     static void Crown(Sculptor s, Color leaves)

@@ -154,7 +154,7 @@ public sealed class SceneTests : WorldTest
                 World.Device.Graphics3D.ResourceCount));
         }
         Assert.Single(counts.Distinct());
-        foreach (var set in (string[])["palace", "nature", "town", "rooms", "people", "beasts"])
+        foreach (var set in (string[])["palace", "nature", "wilds", "town", "rooms", "people", "beasts"])
             Engine.Bundle.Find($"models/{set}.qpk")!.Unload();
         Assert.Equal(0, World.Device.Graphics3D.ResourceCount);
     }
