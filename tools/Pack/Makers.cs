@@ -7,12 +7,16 @@ static class Makers
 
     static readonly string[] Sculptures =
     [
-        "tools/Pack/Models", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh",
+        "tools/Pack/Models", "tools/Pack/Hunt", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters,
+        "src/Engine/Figures", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs",
     ];
 
     /// <summary>Shapes the pieces that stages and paintings have in common.</summary>
     static readonly string[] Kit =
-        ["tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"];
+    [
+        "tools/Pack/Sets", "tools/Pack/Figurines", "tools/Pack/Models/Palette.cs",
+        "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs",
+    ];
 
     public static IEnumerable<Job> All(WorkTree tree) =>
         [
@@ -20,7 +24,7 @@ static class Makers
             .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
             .. PictureMaker.Jobs(tree).By(["tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes, .. Kit]),
             .. LandscapeMaker.Jobs(tree).By(["tools/Pack/LandscapeMaker.cs", Painters, Themes, .. Kit]),
-            .. WaterMaker.Jobs(tree).By(["tools/Pack/WaterMaker.cs", "tools/Pack/Drawing/LandscapePainter.cs", .. Kit]),
+            .. WaterMaker.Jobs(tree).By(["tools/Pack/WaterMaker.cs", "tools/Pack/Hunt/Wilds.cs", Painters, .. Kit]),
             .. TemplateMaker.Jobs(tree),
             .. TextMaker.Jobs(tree),
             .. TableMaker.Jobs(tree),
@@ -37,10 +41,10 @@ static class Makers
             .. Sets.SetMaker.Jobs().By(Kit),
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-            .. Hunt.Menagerie.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
-            .. Hunt.Wilds.Jobs().By(["tools/Pack/Hunt", .. Sculptures]),
-            .. Lands.CityLand.Jobs(tree).By(["tools/Pack/Lands", "tools/Pack/Hunt/Wilds.cs", "src/Engine/Scenes/Mesh"]),
-            .. Models.ModelMaker.Jobs(tree).By(["tools/Pack/Hunt", .. Sculptures]),
+            .. Hunt.Menagerie.Jobs().By(Sculptures),
+            .. Hunt.Wilds.Jobs().By(Sculptures),
+            .. Lands.CityLand.Jobs(tree).By(["tools/Pack/Lands", .. Sculptures]),
+            .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 
     /// <summary>Names the code that the jobs run, beside that of bundles.</summary>
