@@ -91,22 +91,39 @@ static class AllianceHalls
         CityHalls.Base(s, 10.5f, 9);
         s.At(0.6f, 0.3f, 2, () => Palace.House(s, 6.6f, 3.6f, 2.6f, Palette.Tile, columns: 5, roof: 2));
         s.At(-3, 0.3f, -2, () => Town.Stall(s));
-        foreach (var place in (Vector3[])[new(2.2f, 0.3f, -2.4f), new(3.6f, 0.3f, -2.1f), new(2.9f, 1.2f, -2.2f), new(0.6f, 0.3f, -2.9f)])
+        foreach (var (x, z, turn) in new[] { (1.7f, -2.3f, -8), (3.6f, -2, 12), (0.4f, -3.1f, 20), (2.9f, -3.2f, -14) })
+            s.At(new Vector3(x, 0.3f, z), () => Coffer(s), new Vector3(0, turn, 0));
+    }
+
+    /// <summary>Planks under a round lid, between golden bands.</summary>
+    static void Coffer(Sculptor s)
+    {
+        s.Color = Palette.Wood;
+        Body(0, 1.3f, 0);
+        s.Color = Palette.Gold;
+        foreach (var x in (float[])[-0.56f, 0, 0.56f])
+            Body(x, 0.14f, 0.03f);
+        s.Box(new Vector3(0, 0.42f, -0.5f), new Vector3(0.3f, 0.26f, 0.08f));
+
+        void Body(float x, float width, float more)
         {
-            s.Color = Palette.DarkRed;
-            s.Box(place, new Vector3(1.2f, 0.9f, 0.9f));
-            s.Color = Palette.Gold;
-            s.Box(place, new Vector3(0.25f, 0.94f, 0.94f));
+            ReadOnlySpan<(float Z, float Y)> outline =
+                [(-0.45f, 0), (-0.45f, 0.55f), (-0.36f, 0.8f), (-0.14f, 0.94f), (0.14f, 0.94f), (0.36f, 0.8f), (0.45f, 0.55f), (0.45f, 0)];
+            var rings = new Vector3[2][];
+            for (var end = 0; end < 2; end++)
+            {
+                rings[end] = new Vector3[outline.Length];
+                for (var i = 0; i < outline.Length; i++)
+                    rings[end][i] = new(x + (end - 0.5f) * width, outline[i].Y * (1 + more), outline[i].Z * (1 + 2 * more));
+            }
+            s.Loft(rings);
         }
     }
 
     /// <summary>Where expeditions are loaded.</summary>
     public static void Caravan(Sculptor s)
     {
-        s.Color = Palette.Earth;
-        s.Box(11, 0.15f, 8);
-        s.At(0.4f, 0.15f, 2.6f, () => Palace.Archway(s));
-        s.At(-3.4f, 0.15f, -1.6f, () => Town.Tent(s));
-        s.At(new Vector3(3, 0.15f, -1.6f), () => Town.Cart(s), new Vector3(0, 60, 0));
+        s.At(0.4f, 0, 2.6f, () => Palace.Archway(s));
+        s.At(new Vector3(3, 0, -1.6f), () => Town.Cart(s), new Vector3(0, 60, 0));
     }
 }

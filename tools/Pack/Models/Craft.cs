@@ -58,15 +58,16 @@ static class Craft
         // Courses of dressed blocks, of which none is as light as the next.
         b.Leaf(Stone, () =>
         {
+            var joint = Color.Parse("#7C5C38");
             b.Fill(Brush.Box(-50, -50, 100, 100), light.WithAlpha(0.34f));
             for (var course = 0; course < 4; course++)
                 for (var i = -1; i < 2; i++)
                 {
                     var (x, y) = (i * 50 - 50 + course % 2 * 25, course * 25 - 50);
                     var tone = (course * 3 + (i + 1) % 2 * 5) % 7 / 7f - 0.4f;
-                    b.Fill(Brush.Box(x, y, 50, 25), tone > 0 ? light.WithAlpha(tone * 0.5f) : ink.WithAlpha(-tone * 0.2f));
+                    b.Fill(Brush.Box(x, y, 50, 25), tone > 0 ? light.WithAlpha(tone * 0.5f) : joint.WithAlpha(-tone * 0.24f));
                     b.Line($"M{x + 3} {y + 22}V{y + 3}H{x + 46}", light.WithAlpha(0.4f), 1.6f);
-                    b.Line($"M{x} {y}H{x + 50}M{x} {y}V{y + 25}", ink.WithAlpha(0.26f), 1.8f);
+                    b.Line($"M{x} {y}H{x + 50}M{x} {y}V{y + 25}", joint.WithAlpha(0.36f), 1.8f);
                 }
         });
 

@@ -90,12 +90,10 @@ static class GardenHalls
         Palace.Terrace(s, 9.4f, 7, 0.6f, stairs: 2.6f);
         s.At(0, 0.6f, 1, () => Palace.House(s, 6.2f, 3.6f, 2.6f, Palette.JadeTile, columns: 5, roof: 1.7f));
         s.At(0, 4.2f, 1.1f, () => Palace.House(s, 3.4f, 2, 1.5f, Palette.JadeTile, columns: 3, roof: 1.4f));
-        s.Twice(side =>
-        {
-            s.At(side * 4.6f, 0, 3.9f, () => Nature.Bamboo(s));
-            s.At(side * 3.4f, 0.6f, -2.4f, () => Town.StoneLantern(s));
-        });
+        s.Twice(side => s.At(side * 3.4f, 0.6f, -2.4f, () => Town.StoneLantern(s)));
     }
+
+    public static void InkBamboo(Clay c) => c.Both(_ => c.At(new(4.7f, 0, 3.6f), () => Woods.Bamboo(c)));
 
     /// <summary>A tea room and an open pavilion, under a plum tree.</summary>
     public static void Tea(Sculptor s)

@@ -217,35 +217,18 @@ static class Town
         s.Twice(side => s.Beam(0.09f, 0.09f, new(side * 0.62f, 0, -0.35f), new(side * 0.62f, 1.1f, 0), new(side * 0.62f, 0, 0.35f)));
         s.At(new Vector3(0, 1.1f, 0), () =>
         {
+            s.Pen = Pen.Plain with { IsSmooth = true };
             s.Color = Palette.Vermilion;
-            s.Lathe(12, (0.46f, -0.42f), (0.56f, 0), (0.46f, 0.42f));
-            s.Color = Palette.Paper;
-            s.Twice(side => s.Lathe(new Vector3(0, side * 0.42f - 0.02f, 0), 12, (0.43f, 0), (0.43f, 0.04f)));
+            s.Lathe(18, (0.46f, -0.42f), (0.54f, -0.2f), (0.57f, 0), (0.54f, 0.2f), (0.46f, 0.42f));
+            s.Pen = Pen.Plain;
+            s.Twice(side =>
+            {
+                s.Color = Palette.Gold;
+                s.Lathe(new Vector3(0, side * 0.4f - 0.03f, 0), 18, (0.49f, 0), (0.49f, 0.06f));
+                s.Color = Palette.Paper;
+                s.Lathe(new Vector3(0, side * 0.43f - 0.02f, 0), 18, (0.42f, 0), (0.42f, 0.04f));
+            });
         }, new Vector3(90, 0, 0));
-    }
-
-    public static void Tent(Sculptor s)
-    {
-        s.Pen = Pen.Plain with { Paint = MeshPaint.Dye };
-        s.Color = Palette.Plaster;
-        s.Lathe(8, (1.9f, 0), (1.75f, 1.3f));
-        s.Color = Palette.Vermilion;
-        s.Lathe(new Vector3(0, 1.3f, 0), 8, (2.05f, 0), (0.95f, 0.72f), (0.08f, 1.35f));
-        s.Pen = Pen.Plain;
-        s.Color = Palette.Ink.Lighter(0.1f);
-        s.Box(new Vector3(0, 0, -1.68f), new Vector3(0.85f, 1.15f, 0.1f), 0.6f);
-        s.Color = Palette.Gold;
-        s.Lathe(new Vector3(0, 2.62f, 0), 5, (0.1f, 0), (0.14f, 0.12f), (0.02f, 0.45f));
-    }
-
-    /// <summary>A low round stage of stamped earth, to drill on.</summary>
-    public static void Ring(Sculptor s)
-    {
-        s.Color = Palette.Stone.Darker(0.12f);
-        s.Lathe(16, (2.05f, 0), (2.05f, 0.1f), (1.9f, 0.1f), (1.9f, 0.2f), (0, 0.2f));
-        s.Pen = Pen.Plain with { HasOutline = false };
-        s.Color = Palette.Earth;
-        s.Lathe(16, (1.7f, 0.2f), (1.7f, 0.21f), (0, 0.21f));
     }
 
     /// <summary>A straw figure to practise on.</summary>
