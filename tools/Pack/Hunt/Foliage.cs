@@ -22,8 +22,8 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
         foreach (var (number, (middle, radii)) in balls.Index())
         {
             c.At(middle, () => Core(c, radii * 0.92f));
-            // From afar, fewer and larger ones look the same.
-            var (count, size) = c.IsFar ? (Count / 4, Size * 1.8f) : (Count, Size);
+            // From afar, fewer and larger ones look the same, as long as none stands out.
+            var (count, size, difference) = c.IsFar ? (Count / 3, Size * 1.5f, 0.1f) : (Count, Size, 0.26f);
             size *= MathF.Sqrt(radii.X / balls[0].Radii.X);
             for (var i = 0; i < count; i++)
             {
@@ -33,7 +33,7 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
                 var place = middle + way * radii;
                 Leaf(
                     c,
-                    Color.Lerp(Deep, Bright, Math.Clamp(0.42f + 0.42f * up + 0.26f * Sin(i * 222 + number * 50), 0, 1)),
+                    Color.Lerp(Deep, Bright, Math.Clamp(0.42f + 0.42f * up + difference * Sin(i * 222 + number * 50), 0, 1)),
                     place,
                     Vector3.Normalize(way / radii),
                     Vector3.Normalize(place - heart),
@@ -57,13 +57,13 @@ sealed record Foliage(Color Deep, Color Bright, float Size, float Width, int Cou
         c.Surface(
             new Glaze(color) { Fade = color.Lighter(0.18f) }.Bare,
             1,
-            c.IsFar ? 2 : 3,
-            (u, v) =>
-            {
-                var aside = (2 * u - 1) * Width * MathF.Pow(Sin(v * 180), 0.7f);
-                return place + size * (along * (1.7f * v - 0.7f) + side * aside + outward * 0.16f * Sin(v * 180));
-            },
+            c.IsFar ? 1 : 3,
+            // From afar it is a square that hangs by a corner.
+            (u, v) => c.IsFar ? At((u + v) / 2, u - v) : At(v, (2 * u - 1) * MathF.Pow(Sin(v * 180), 0.7f)),
             bend: _ => light,
             outside: outward);
+
+        Vector3 At(float down, float aside) =>
+            place + size * (along * (1.7f * down - 0.7f) + side * aside * Width + outward * 0.16f * Sin(down * 180));
     }
 }
