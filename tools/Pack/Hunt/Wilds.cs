@@ -31,6 +31,7 @@ static class Wilds
         ("rock", static c => Woods.Rock(c, Of("#BCB4B4"), Of("#8CA050"))),
         ("sandstone", static c => Woods.Rock(c, Of("#D89C6C"), Of("#F0CC90"))),
         ("snowy_rock", static c => Woods.Rock(c, Of("#A4A8B8"), Of("#F8FCFF"))),
+        ("scholar_rock", Woods.ScholarRock),
         ("crag", Woods.Crag),
         ("mountain", static c => Woods.Mountain(c, Of("#A8C080"), Of("#7CA88C"))),
         ("red_mountain", static c => Woods.Mountain(c, Of("#D89C6C"), Of("#ECC49C"))),

@@ -144,6 +144,16 @@ static class Woods
         Boulder(c, stone, cover, new(-0.55f, 0.06f, -0.3f), new(0.3f, 0.22f, 0.28f), 220);
     }
 
+    /// <summary>A garden stone: tall, white and worn by water.</summary>
+    public static void ScholarRock(Clay c)
+    {
+        var (stone, cover) = (Color.Parse("#D8D4D0"), Color.Parse("#F4EEE4"));
+        Boulder(c, stone, cover, new(0, 0.45f, 0), new(0.58f, 0.72f, 0.44f), 20);
+        Boulder(c, stone, cover, new(0.2f, 1.3f, 0.02f), new(0.4f, 0.66f, 0.34f), 140);
+        Boulder(c, stone, cover, new(-0.14f, 2, 0), new(0.32f, 0.5f, 0.28f), 260);
+        Boulder(c, stone, cover, new(-0.5f, 0.25f, -0.2f), new(0.3f, 0.4f, 0.28f), 80);
+    }
+
     /// <summary>Sandstone that the wind has carved, in layers.</summary>
     public static void Crag(Clay c)
     {
