@@ -29,7 +29,7 @@ static class Palette
         Willow = Color.Parse("#A9C66C"),
         Bark = Color.Parse("#7E5B49"),
         Grass = Color.Parse("#A9C07A"),
-        Earth = new(Color.Parse("#D8BD93"), Craft.Earth),
+        Earth = new(Color.Parse("#ECCB94"), Craft.Earth),
         Water = Color.Parse("#6FB3BD"),
         Paper = Color.Parse("#FFF0C9"),
         Lantern = Color.Parse("#FF7A4A"),
