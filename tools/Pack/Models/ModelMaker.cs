@@ -119,7 +119,6 @@ static class ModelMaker
             new("plum", Nature.Plum),
             new("maple", Nature.Maple),
             new("willow", Nature.Willow),
-            new("bamboo", Nature.Bamboo),
             new("lotus", Nature.Lotus, HasShade: false),
             new("rock", Nature.Rock),
             new("scholar_rock", Nature.ScholarRock),

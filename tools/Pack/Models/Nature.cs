@@ -30,25 +30,6 @@ static class Nature
         }
     }
 
-    public static void Bamboo(Sculptor s)
-    {
-        for (var i = 0; i < 7; i++)
-        {
-            var foot = new Vector3(s.Between(-0.6f, 0.6f), 0, s.Between(-0.5f, 0.5f));
-            var top = foot + new Vector3(s.Between(-0.3f, 0.3f), s.Between(2.6f, 3.9f), s.Between(-0.3f, 0.3f));
-            s.Color = Palette.Leaf.Darker(0.12f);
-            s.Beam(0.08f, 0.08f, foot, top);
-            s.Pen = s.Pen with { Sway = 0.07f };
-            s.Color = Palette.Leaf;
-            for (var k = 0; k < 3; k++)
-                s.At(
-                    Vector3.Lerp(foot, top, 0.6f + k * 0.2f),
-                    () => s.Blob(0.75f, 0.34f, 0.6f, 0.2f, 5),
-                    new Vector3(s.Between(-20, 20), s.Between(0, 360), 0));
-            s.Pen = Pen.Plain;
-        }
-    }
-
     /// <summary>Leaves and blossoms that lie on water.</summary>
     public static void Lotus(Sculptor s)
     {
