@@ -40,6 +40,10 @@ public struct CameraView
     /// <summary>Draws only depths, and only of what throws shadows.</summary>
     public bool IsShadow;
 
+    /// <summary>The <see cref="ToClip"/> of the picture into which the shadows fall, and the height of the lowest thing there.</summary>
+    public Matrix4x4 ToPicture;
+    public float Lowest;
+
     /// <summary>Where the sunlight goes, and how strong it is.</summary>
     public Vector3 SunDirection, Sun;
 
@@ -72,14 +76,26 @@ public struct CameraView
 
     public readonly bool Sees(in Bounds bounds)
     {
-        var center = Vector4.Transform(bounds.Center, ToClip);
-        var half = bounds.Size / 2;
-        var m = ToClip;
-        // The box is out of sight if it lies wholly beyond one of the six sides.
-        return !(Beyond(center.X, m.M11, m.M21, m.M31) || Beyond(center.Y, m.M12, m.M22, m.M32) || Beyond(center.Z, m.M13, m.M23, m.M33));
+        if (!Meets(ToClip, bounds, default))
+            return false;
+        // Most of what the sun sees throws its shadow beside the picture.
+        return !IsShadow || Meets(ToPicture, bounds, Forward * ((bounds.Max.Y - Lowest) / MathF.Max(-Forward.Y, 0.01f)));
+    }
 
-        bool Beyond(float place, float x, float y, float z) =>
-            place - center.W > Reach(x - m.M14, y - m.M24, z - m.M34) || -place - center.W > Reach(x + m.M14, y + m.M24, z + m.M34);
+    /// <param name="way">Where the box moves; it may be seen anywhere on it.</param>
+    static bool Meets(Matrix4x4 m, in Bounds bounds, Vector3 way)
+    {
+        var from = Vector4.Transform(bounds.Center, m);
+        var to = from + Vector4.Transform(new Vector4(way, 0), m);
+        var half = bounds.Size / 2;
+        // The box is out of sight if it lies wholly beyond one of the six sides.
+        return !(Beyond(from.X, to.X, m.M11, m.M21, m.M31)
+            || Beyond(from.Y, to.Y, m.M12, m.M22, m.M32)
+            || Beyond(from.Z, to.Z, m.M13, m.M23, m.M33));
+
+        bool Beyond(float first, float last, float x, float y, float z) =>
+            MathF.Min(first - from.W, last - to.W) > Reach(x - m.M14, y - m.M24, z - m.M34)
+            || MathF.Min(-first - from.W, -last - to.W) > Reach(x + m.M14, y + m.M24, z + m.M34);
 
         float Reach(float x, float y, float z) => MathF.Abs(x) * half.X + MathF.Abs(y) * half.Y + MathF.Abs(z) * half.Z;
     }

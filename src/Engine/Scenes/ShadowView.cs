@@ -14,7 +14,8 @@ static class ShadowView
         var toLight = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Angles.Look(view.SunDirection, Vector3.UnitY)));
         if (Things(view, toLight, renderers) is not { } things)
             return null;
-        var ground = Ground(camera, view, renderers, toLight);
+        var (low, high) = Heights(view, renderers);
+        var ground = Ground(camera, low, high, toLight);
         var min = Vector3.Max(new Vector3(ground.Min.X, ground.Min.Y, float.MinValue), things.Min);
         var max = Vector3.Min(new Vector3(ground.Max.X, ground.Max.Y, float.MaxValue), things.Max);
         if (max.X <= min.X || max.Y <= min.Y)
@@ -35,6 +36,8 @@ static class ShadowView
                 toLight
                 * Matrix4x4.CreateTranslation(-center)
                 * Projections.Orthographic(new Vector2(half + step), things.Min.Z - 1, depth),
+            ToPicture = view.ToClip,
+            Lowest = low,
         };
     }
 
@@ -52,13 +55,19 @@ static class ShadowView
         return things;
     }
 
-    /// <summary>The part of space that the camera sees, between the lowest and the highest thing.</summary>
-    static Bounds Ground(Camera camera, in CameraView view, ReadOnlySpan<Renderer> renderers, in Matrix4x4 toLight)
+    /// <summary>Of the lowest and the highest thing that the camera sees.</summary>
+    static (float Low, float High) Heights(in CameraView view, ReadOnlySpan<Renderer> renderers)
     {
         var (low, high) = (float.MaxValue, float.MinValue);
         foreach (var renderer in renderers)
             if (renderer.IsSeen(view))
                 (low, high) = (MathF.Min(low, renderer.Area.Min.Y), MathF.Max(high, renderer.Area.Max.Y));
+        return (low, high);
+    }
+
+    /// <summary>The part of space that the camera sees between two heights.</summary>
+    static Bounds Ground(Camera camera, float low, float high, in Matrix4x4 toLight)
+    {
         Span<Vector3> points = stackalloc Vector3[8];
         for (var i = 0; i < 4; i++)
         {
