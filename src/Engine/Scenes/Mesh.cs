@@ -34,6 +34,8 @@ public sealed class Mesh : Asset
             points[i] = vertices[i].Position;
         Bounds = Bounds.Around(points);
         PictureIndexCount = PutPicturesFirst();
+        PutHighFirst(_indices.AsSpan(0, PictureIndexCount));
+        PutHighFirst(_indices.AsSpan(PictureIndexCount, surface - PictureIndexCount));
         IsMatte = !Array.Exists(vertices, static vertex => vertex.Paint > MeshPaint.Water);
     }
 
@@ -97,7 +99,7 @@ public sealed class Mesh : Asset
             if (normal != Vector3.Zero)
                 vertex.Normal = MeshVertex.PackDirection(Vector3.Normalize(normal), isOutline: vertex.Normal >> 24 != 0);
         }
-        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
+        return new Mesh(vertices, [.. _indices], SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
     }
 
     /// <summary>The same shape on another rig.</summary>
@@ -107,7 +109,7 @@ public sealed class Mesh : Asset
         var vertices = (MeshVertex[])_vertices.Clone();
         foreach (ref var vertex in vertices.AsSpan())
             vertex.Bones = vertex.Bones & 0xFFFF0000 | bones[(byte)vertex.Bones] | (uint)bones[(byte)(vertex.Bones >> 8)] << 8;
-        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
+        return new Mesh(vertices, [.. _indices], SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
     }
 
     public byte[] ToBytes()
@@ -156,6 +158,34 @@ public sealed class Mesh : Asset
         pictures.CopyTo(_indices);
         plain.CopyTo(_indices, pictures.Count);
         return pictures.Count;
+    }
+
+    /// <summary>
+    /// Most is seen from above, so roofs come before the floors that they hide and that needn't be painted then. Neighbours stay
+    /// together, or their corners would be worked out more than once.
+    /// </summary>
+    void PutHighFirst(Span<ushort> part)
+    {
+        const int most = 96;
+        if (part.Length <= most)
+            return;
+        var old = part.ToArray();
+        var runs = new (float Depth, int Start)[(old.Length + most - 1) / most];
+        for (var i = 0; i < runs.Length; i++)
+        {
+            var height = 0f;
+            foreach (var corner in Run(i * most))
+                height += _vertices[corner].Position.Y;
+            runs[i] = (-height / Run(i * most).Length, i * most);
+        }
+        Array.Sort(runs);
+        foreach (var (_, start) in runs)
+        {
+            Run(start).CopyTo(part);
+            part = part[Run(start).Length..];
+        }
+
+        ReadOnlySpan<ushort> Run(int start) => old.AsSpan(start, Math.Min(most, old.Length - start));
     }
 
     protected override void Free()
