@@ -34,8 +34,12 @@ public sealed class Mesh : Asset
             points[i] = vertices[i].Position;
         Bounds = Bounds.Around(points);
         PictureIndexCount = PutPicturesFirst();
-        PutHighFirst(_indices.AsSpan(0, PictureIndexCount));
-        PutHighFirst(_indices.AsSpan(PictureIndexCount, surface - PictureIndexCount));
+        // Ground hides nothing of itself, and what lies on it stays in its order.
+        if (Bounds.Size.Y * 4 > Bounds.Size.X)
+        {
+            PutHighFirst(_indices.AsSpan(0, PictureIndexCount));
+            PutHighFirst(_indices.AsSpan(PictureIndexCount, surface - PictureIndexCount));
+        }
         IsMatte = !Array.Exists(vertices, static vertex => vertex.Paint > MeshPaint.Water);
     }
 
