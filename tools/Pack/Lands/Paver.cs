@@ -140,9 +140,10 @@ sealed class Paver(Action<Vector2[], Color> lay)
                 for (var row = 0; row < rows / 2; row++)
                 {
                     var y = -outer.Y + row * 2 * height;
-                    Rect(new(-way, y), new(0.16f, 2 * height), s_slate);
-                    Rect(new(way - 0.16f, y), new(0.16f, 2 * height), s_slate);
-                    Rect(new(0.16f - way, y), new(2 * way - 0.32f, 2 * height), s_marble.Lighter(0.2f));
+                    var length = MathF.Min(2 * height, outer.Y - y);
+                    Rect(new(-way, y), new(0.16f, length), s_slate);
+                    Rect(new(way - 0.16f, y), new(0.16f, length), s_slate);
+                    Rect(new(0.16f - way, y), new(2 * way - 0.32f, length), s_marble.Lighter(0.2f));
                 }
         }
 
