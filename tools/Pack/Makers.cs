@@ -7,7 +7,7 @@ static class Makers
 
     static readonly string[] Sculptures =
     [
-        "tools/Pack/Models", "tools/Pack/Hunt", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters,
+        "tools/Pack/Models", "tools/Pack/Lands", "tools/Pack/Hunt", "tools/Pack/Beasts", "tools/Pack/Figurines", Painters,
         "src/Engine/Figures", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs",
     ];
 
@@ -24,7 +24,7 @@ static class Makers
             .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
             .. PictureMaker.Jobs(tree).By(["tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes, .. Kit]),
             .. LandscapeMaker.Jobs(tree).By(["tools/Pack/LandscapeMaker.cs", Painters, Themes, .. Kit]),
-            .. WaterMaker.Jobs(tree).By(["tools/Pack/WaterMaker.cs", "tools/Pack/Hunt/Wilds.cs", Painters, .. Kit]),
+            .. WaterMaker.Jobs(tree).By(["tools/Pack/WaterMaker.cs", "tools/Pack/Lands/Wilds.cs", Painters, .. Kit]),
             .. TemplateMaker.Jobs(tree),
             .. TextMaker.Jobs(tree),
             .. TableMaker.Jobs(tree),
@@ -42,8 +42,8 @@ static class Makers
             .. FighterMaker.Jobs(tree)
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(Sculptures),
-            .. Hunt.Wilds.Jobs().By(Sculptures),
-            .. Lands.CityLand.Jobs(tree).By(["tools/Pack/Lands", .. Sculptures]),
+            .. Lands.Wilds.Jobs().By(Sculptures),
+            .. Lands.CityLand.Jobs(tree).By(Sculptures),
             .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 

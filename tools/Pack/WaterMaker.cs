@@ -3,7 +3,7 @@ using System.Xml.Linq;
 using Engine;
 using Pack.Drawing;
 using Pack.Figurines;
-using Pack.Hunt;
+using Pack.Lands;
 using SkiaSharp;
 
 namespace Pack;

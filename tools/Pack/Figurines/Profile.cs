@@ -40,6 +40,9 @@ sealed class Profile(params (float At, float Value)[] keys)
         return t * t * (3 - 2 * t);
     }
 
+    /// <summary>The same from the start of a way to its end.</summary>
+    public static float Soft(float way, float length) => Step(0, length, way);
+
     /// <summary>A place on a ball with the radius 1: once around it by u, and from its top to its bottom by v.</summary>
     public static Vector3 Round(float u, float v) => new(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180));
 

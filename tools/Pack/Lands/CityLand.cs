@@ -1,9 +1,8 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Engine;
-using Pack.Hunt;
 using Pack.Models;
-using static Pack.Models.Battlefield;
+using static Pack.Figurines.Profile;
 
 namespace Pack.Lands;
 
@@ -51,11 +50,11 @@ static class CityLand
 
     static IEnumerable<Mesh> Draw(CityPlan plan)
     {
-        var plots = new Plot[Across * Along];
-        Parallel.For(0, plots.Length, i =>
+        var pieces = new LandPiece[Across * Along];
+        Parallel.For(0, pieces.Length, i =>
         {
-            plots[i] = new Plot();
-            Ground(plots[i], plan, s_least + new Vector2(i % Across, i / Across) * Side);
+            pieces[i] = new LandPiece();
+            Ground(pieces[i], plan, s_least + new Vector2(i % Across, i / Across) * Side);
         });
         var paver = new Paver((outline, color) => At(outline[0]).Slab(outline, color));
         paver.Ways();
@@ -66,16 +65,16 @@ static class CityLand
         At(emblem).Plate(new(emblem.X, 0.024f, emblem.Y), 0.86f, Of("#F2ECE0"), Wilds.Carving);
         Grow(plan, At);
         Sow(At);
-        return plots.Select(static plot => plot.ToMesh());
+        return pieces.Select(static piece => piece.ToMesh());
 
-        Plot At(Vector2 place)
+        LandPiece At(Vector2 place)
         {
             var cell = Vector2.Clamp((place - s_least) / Side, default, new(Across - 0.01f, Along - 0.01f));
-            return plots[(int)cell.Y * Across + (int)cell.X];
+            return pieces[(int)cell.Y * Across + (int)cell.X];
         }
     }
 
-    static void Ground(Plot plot, CityPlan plan, Vector2 least)
+    static void Ground(LandPiece piece, CityPlan plan, Vector2 least)
     {
         var middle = least + new Vector2(Side / 2);
         var isFine = CityPlan.Water(middle) > -Side || CityPlan.Paved(middle) < 0.8f * Side;
@@ -100,7 +99,7 @@ static class CityLand
             var water = CityPlan.Water(place);
             points.Add((place, water));
             var (color, leaf) = Dress(plan, place, water);
-            return plot.Add(new(place.X, -0.5f * Soft(water + 0.12f, 0.6f), place.Y), color, leaf, 2);
+            return piece.Add(new(place.X, -0.5f * Soft(water + 0.12f, 0.6f), place.Y), color, leaf, 2);
         }
 
         // As far as the bed reaches.
@@ -119,7 +118,7 @@ static class CityLand
                         (Bed - points[from].Water) / (points[to].Water - points[from].Water))));
             }
             for (var i = 2; i < line.Count; i++)
-                plot.Triangle(line[0], line[i - 1], line[i]);
+                piece.Triangle(line[0], line[i - 1], line[i]);
         }
     }
 
@@ -148,7 +147,7 @@ static class CityLand
         return (color, way < 0.3f && water < -0.3f && deep + 0.4f * light > 0.8f ? Wilds.Turf : 0);
     }
 
-    static void Grow(CityPlan plan, Func<Vector2, Plot> at)
+    static void Grow(CityPlan plan, Func<Vector2, LandPiece> at)
     {
         var random = new Random(5);
         ReadOnlySpan<Color> petals = [Of("#FFFFFF"), Of("#FFA4B8"), Of("#FFE070"), Of("#C8A4F0")];
@@ -186,7 +185,7 @@ static class CityLand
     }
 
     /// <summary>Rice and grain in rows.</summary>
-    static void Sow(Func<Vector2, Plot> at)
+    static void Sow(Func<Vector2, LandPiece> at)
     {
         ReadOnlySpan<string> crops = ["#D8EC70", "#F4D468", "#B8E07C", "#ECDC84"];
         foreach (var (number, middle) in CityPlan.Fields.Index())
@@ -199,20 +198,20 @@ static class CityLand
                 }
     }
 
-    static void Reeds(Plot plot, Vector2 place, float size, float turn)
+    static void Reeds(LandPiece piece, Vector2 place, float size, float turn)
     {
-        plot.Tuft(place, size, 7, turn, Of("#5C8C3C"), Of("#C4D468"), 0.06f);
+        piece.Tuft(place, size, 7, turn, Of("#5C8C3C"), Of("#C4D468"), 0.06f);
         for (var i = 0; i < 2; i++)
         {
             var foot = place + new Vector2(0.05f * i - 0.02f, 0.03f);
-            plot.Tuft(foot, size * (1.15f - 0.15f * i), 1, turn + i, Of("#8C9C4C"), Of("#8C5C38"), 0.05f);
+            piece.Tuft(foot, size * (1.15f - 0.15f * i), 1, turn + i, Of("#8C9C4C"), Of("#8C5C38"), 0.05f);
         }
     }
 
     /// <summary>Light at its shores and deeper in its middle. What lies below shows through.</summary>
     static Mesh Water()
     {
-        var plot = new Plot();
+        var piece = new LandPiece();
         const float step = 0.5f;
         const int across = (int)(Across * Side / step), along = (int)(Along * Side / step);
         var corners = new Dictionary<(int, int), int>();
@@ -221,10 +220,10 @@ static class CityLand
                 if (CityPlan.Water(s_least + new Vector2(i + 0.5f, k + 0.5f) * step) > -0.6f)
                 {
                     var (a, b, c, d) = (Corner(i, k), Corner(i, k + 1), Corner(i + 1, k + 1), Corner(i + 1, k));
-                    plot.Triangle(a, b, c);
-                    plot.Triangle(a, c, d);
+                    piece.Triangle(a, b, c);
+                    piece.Triangle(a, c, d);
                 }
-        return plot.ToMesh();
+        return piece.ToMesh();
 
         int Corner(int i, int k)
         {
@@ -232,26 +231,26 @@ static class CityLand
                 return known;
             var place = s_least + new Vector2(i, k) * step;
             var color = Color.Lerp(Of("#B4E4DC"), Of("#4C9CB8"), Soft(CityPlan.Water(place) - 0.05f, 0.8f));
-            return corners[(i, k)] = plot.Add(new(place.X, Level, place.Y), color, Wilds.Ripples, 3, paint: MeshPaint.Water);
+            return corners[(i, k)] = piece.Add(new(place.X, Level, place.Y), color, Wilds.Ripples, 3, paint: MeshPaint.Water);
         }
     }
 
     /// <summary>Under all water, and what is mirrored there: the sky.</summary>
     static Mesh Depth()
     {
-        var plot = new Plot();
+        var piece = new LandPiece();
         const int side = 36;
         for (var i = 0; i < side * side; i++)
         {
             var (x, z) = (i % side * 2 - side, i / side * 2 - side);
             var cloud = Soft(MathF.Sin(x * 0.45f + MathF.Sin(z * 0.6f)) * MathF.Cos(z * 0.5f + x * 0.2f), 0.9f);
-            plot.Add(new(x, -5, z), Color.Lerp(Of("#34707F"), Of("#5494A4"), cloud), paint: MeshPaint.Glow);
+            piece.Add(new(x, -5, z), Color.Lerp(Of("#34707F"), Of("#5494A4"), cloud), paint: MeshPaint.Glow);
             if (i % side == 0 || i < side)
                 continue;
-            plot.Triangle(i - side - 1, i - 1, i);
-            plot.Triangle(i - side - 1, i, i - side);
+            piece.Triangle(i - side - 1, i - 1, i);
+            piece.Triangle(i - side - 1, i, i - side);
         }
-        return plot.ToMesh();
+        return piece.ToMesh();
     }
 
     static Color Of(string color) => Color.Parse(color);

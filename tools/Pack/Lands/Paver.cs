@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Pack.Hunt;
 using Pack.Models;
 
 namespace Pack.Lands;

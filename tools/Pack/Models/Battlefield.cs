@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using static Pack.Figurines.Profile;
 
 namespace Pack.Models;
 
@@ -33,6 +34,4 @@ static class Battlefield
         var hills = 4 * Soft(MathF.Abs(x) - 22, 26) * Soft(MathF.Abs(z - River) - 5, 14) * (1 + 0.4f * MathF.Sin(z * 0.2f + x * 0.1f));
         return 5 * Soft(z - 3, 28) + hills - bed;
     }
-
-    public static float Soft(float way, float length) => Math.Clamp(way / length, 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
 }

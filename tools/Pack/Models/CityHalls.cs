@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Pack.Figurines;
-using Pack.Hunt;
+using Pack.Lands;
 
 namespace Pack.Models;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Pack.Figurines;
-using Pack.Hunt;
+using Pack.Lands;
 
 namespace Pack.Models;
 

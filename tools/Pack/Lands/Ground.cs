@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine;
 using Pack.Figurines;
 using Pack.Models;
-using static Pack.Models.Battlefield;
+using static Pack.Figurines.Profile;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>
 /// 100 m of a way between wooded hills, for hunters and armies. Each piece fits every other along z, and is level where things stand.

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Pack.Hunt;
 using Pack.Models;
 
 namespace Pack.Lands;
@@ -9,7 +8,7 @@ namespace Pack.Lands;
 /// A piece of land with all that lies and grows low on it, as one mesh. It is made for eyes that look down from the south, and
 /// for light from the south-east.
 /// </summary>
-sealed class Plot
+sealed class LandPiece
 {
     static readonly Vector2 s_sun = Vector2.Normalize(new(0.7f, -0.7f));
 

@@ -4,7 +4,7 @@ using Pack.Figurines;
 using Pack.Models;
 using static Pack.Figurines.Profile;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 static class Drill
 {

@@ -4,7 +4,7 @@ using Pack.Figurines;
 using Pack.Models;
 using static Pack.Figurines.Profile;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>The leaves of a tree, which hang over each other like tiles on a roof.</summary>
 /// <param name="Deep">The colour of those within and below.</param>

@@ -1,7 +1,7 @@
 using Engine;
 using Pack.Figurines;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>How one country looks.</summary>
 /// <param name="Way">Half the width of what is trodden.</param>

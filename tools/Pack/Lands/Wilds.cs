@@ -2,7 +2,7 @@ using Engine;
 using Pack.Figurines;
 using Pack.Models;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>Packs the land through which hunters and armies ride: "wilds/maple", and "wilds/maple_far" for afar.</summary>
 static class Wilds

@@ -4,7 +4,7 @@ using Pack.Figurines;
 using Pack.Models;
 using static Pack.Figurines.Profile;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>What grows and lies beside the ways, and where hunters and soldiers sleep.</summary>
 static class Woods

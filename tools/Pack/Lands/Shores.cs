@@ -3,7 +3,7 @@ using Engine;
 using Pack.Figurines;
 using static Pack.Figurines.Profile;
 
-namespace Pack.Hunt;
+namespace Pack.Lands;
 
 /// <summary>What grows in ponds.</summary>
 static class Shores
