@@ -25,6 +25,9 @@ public static partial class Time
 
     public static double UnscaledDelta { get; private set; }
 
+    /// <summary>Seconds of all frames before this one. Where one stands still, it counts no more than a slow one does.</summary>
+    public static double UnscaledNow { get; private set; }
+
     /// <summary>Seconds of game time at the start of this frame.</summary>
     public static double Now { get; private set; }
 
@@ -88,6 +91,7 @@ public static partial class Time
         Frame = 0;
         Delta = 0;
         UnscaledDelta = 0;
+        UnscaledNow = 0;
         Now = 0;
         Scale = 1;
     }
@@ -98,6 +102,7 @@ public static partial class Time
         if (IsVirtual)
             s_virtual += seconds;
         UnscaledDelta = seconds;
+        UnscaledNow += seconds;
         Delta = seconds * Scale;
         Now += Delta;
     }

@@ -52,7 +52,18 @@ public sealed class SceneObject : Entity
         }
     }
 
-    public bool ActiveInHierarchy { get; private set; }
+    public bool ActiveInHierarchy
+    {
+        get;
+        private set
+        {
+            field = value;
+            ActiveSince = Time.UnscaledNow;
+        }
+    }
+
+    /// <summary>When it came or went last, by <see cref="Time.UnscaledNow"/>.</summary>
+    internal double ActiveSince { get; private set; }
 
     /// <summary>The names from the root down, for logs.</summary>
     public string Path => Parent == null ? Name : Parent.Path + "/" + Name;

@@ -47,6 +47,12 @@ public sealed class PointerEvent(int id)
     internal SceneObject? ClickTarget { get; set; }
     internal bool IsStray { get; set; }
 
+    /// <summary>
+    /// When it touched something that fills the screen, by <see cref="Time.UnscaledNow"/>; never once it has moved or met something
+    /// smaller.
+    /// </summary>
+    internal double ThroughSince { get; set; } = double.PositiveInfinity;
+
     /// <summary>It met the same as the one before, within the time of a double tap.</summary>
     internal bool IsQuick { get; set; }
 

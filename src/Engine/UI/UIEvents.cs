@@ -28,6 +28,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Seconds within which a second press belongs to the first.</summary>
     public const double DoubleTapTime = 0.35;
 
+    /// <summary>Seconds until what has come is seen by somebody who touches on and on.</summary>
+    const double NoticeTime = 1.5;
+
     /// <summary>No hand presses again so soon; a worn mouse does.</summary>
     const double BounceTime = 0.08;
 
@@ -59,13 +62,24 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool IsOverUI(int pointer = 0) =>
         pointer < _pointers.Count && _pointers[pointer] is var at && (at.IsDown ? at.PressedOver : at.Over) != null;
 
-    /// <summary>Whether the latest press was the second of a double tap, and met something that has come since the first.</summary>
+    /// <summary>Whether the latest press met something that nobody meant.</summary>
     public bool WasStray(int pointer = 0) => pointer < _pointers.Count && _pointers[pointer].IsStray;
 
-    /// <summary>Whether a press would be such a one. Nobody means that, so it is no click.</summary>
-    public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0) =>
-        pointer < _pointers.Count && _pointers[pointer] is var last && Time.Real - last.PressTime < DoubleTapTime
-        && Vector2.Distance(place, last.PressPosition) < World.Current.Device.Dpi / 5 && last.ClickTarget != Listener<IPointerClick>(over);
+    /// <summary>
+    /// Whether a press would meet something that has come since the last one, and was hardly seen: by a double tap, or by touching on
+    /// at the same place through what fills the screen. It is no click; the next press is one.
+    /// </summary>
+    public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0)
+    {
+        if (pointer >= _pointers.Count)
+            return false;
+        var last = _pointers[pointer];
+        if (!IsSamePlace(place, last.PressPosition))
+            return false;
+        var target = Listener<IPointerClick>(over);
+        return Time.Real - last.PressTime < DoubleTapTime && last.ClickTarget != target
+            || target?.ActiveSince >= last.ThroughSince && Time.UnscaledNow - target.ActiveSince < NoticeTime && !FillsScreen(target);
+    }
 
     /// <summary>
     /// Whether the click that is being heard is the second of a double one, or comes from a worn mouse that repeats by itself. What
@@ -193,6 +207,8 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.Position = state.Position;
         pointer.Delta = state.Delta;
         pointer.Wheel = wheel;
+        if (!IsSamePlace(pointer.Position, pointer.PressPosition))
+            pointer.ThroughSince = double.PositiveInfinity;
         var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
         Hover(pointer, isFinger || DebugGui.HasMouse ? null : _root.HitAt(pointer.Position));
 
@@ -248,6 +264,8 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.IsRepeated = isQuick && (!pointer.IsQuick || sinceLast < BounceTime);
         pointer.IsQuick = isQuick;
         pointer.ClickTarget = target;
+        if (target != null)
+            pointer.ThroughSince = FillsScreen(target) ? Time.UnscaledNow : double.PositiveInfinity;
         pointer.PressedOver = pointer.Over;
         if (Focus?.StaysAfter(pointer.Over) == false)
             Focus = null;
@@ -352,6 +370,13 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.Dragged = null;
         pointer.PressedOver = null;
     }
+
+    /// <summary>No hand rests quite still.</summary>
+    static bool IsSamePlace(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < World.Current.Device.Dpi / 5;
+
+    /// <summary>It is there to be touched anywhere.</summary>
+    bool FillsScreen(SceneObject target) => target.Rect.OnScreen().Intersect(_root.Area) is var area
+        && area.Width * area.Height > _root.Area.Width * _root.Area.Height / 2;
 
     static SceneObject? Listener<T>(SceneObject? from) where T : class
     {

@@ -196,6 +196,40 @@ public sealed class PointerTests : UITest
     }
 
     [Fact]
+    public void Who_touches_on_through_what_fills_the_screen_presses_no_button_that_has_just_come()
+    {
+        var clicks = 0;
+        var opener = Box("opener", null, 100, 100, y: 300).Add<Button>();
+        var story = Box("story", null, UIRoot.DesignWidth, 1920);
+        var choice = Box("choice", null, 400, 200);
+        choice.Active = story.Active = false;
+        opener.Clicked += () => choice.Active = true;
+        story.Add<Button>().Clicked += () => choice.Active = true;
+        choice.Add<Button>().Clicked += () => clicks++;
+
+        // Seconds after the touch that brings the choice, how far the hand moves (a resting one trembles), and whether it counts.
+        foreach (var (pause, way, counts) in new[] { (0.5, 2f, false), (1.3, 0f, false), (1.7, 0f, true), (0.5, 60f, true) })
+        {
+            story.Active = true;
+            choice.Active = false;
+            clicks = 0;
+            Frames(30);
+            Tap(0, 0);
+            Frames((int)(pause * 60));
+            Tap(way, 0);
+            Assert.Equal(counts ? 1 : 0, clicks);
+            Tap(way, 0);
+            Assert.Equal(counts ? 2 : 1, clicks);
+        }
+
+        // What a button has opened answers at once.
+        story.Active = choice.Active = false;
+        Tap(0, 300);
+        Tap(0, 0);
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
     public void Of_quick_clicks_the_second_repeats_the_first_and_the_others_count_unless_the_mouse_has_made_them()
     {
         var repeats = new List<bool>();
