@@ -146,6 +146,20 @@ public sealed class CityTests : UITest
         Assert.Equal((false, before), (GGUIWndFunctionPreview.instance.isShow, City.cameraPos));
     }
 
+    [Fact]
+    public void The_column_of_buttons_folds_where_it_was_unfolded()
+    {
+        var bar = GGUIWndMainPlayer.instance.wnd.mainSidebar;
+        var folded = bar.sidebarBg!.Height;
+        var button = bar.btnSpread.Rect.Position;
+        Tap(button.X, button.Y);
+        Frames(60);
+        Assert.True(bar.sidebarBg.Height > folded);
+        Tap(button.X, button.Y);
+        Frames(60);
+        Assert.Equal(folded, bar.sidebarBg.Height);
+    }
+
     [Theory]
     [InlineData(3, 310)]
     [InlineData(7, 490)]
