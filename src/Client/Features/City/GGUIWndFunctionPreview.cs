@@ -6,7 +6,7 @@ namespace Client.Features.City;
 public sealed class GGUIMonoFunctionPreview : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn, btnGo;
-    public Label txtFuncName, txtDesc, txtUnlockTip;
+    public Label txtFuncName, txtDesc, txtUnlockTip, txtProgress;
 
     /// <summary>Where the building comes to stand; without it in the middle.</summary>
     public UIRect? transFocusPos;
@@ -38,6 +38,7 @@ public sealed partial class GGUIWndFunctionPreview : _A_GGUI_Wnd<GGUIMonoFunctio
         wnd.txtFuncName.Text = funcUnlockInfo.funcName;
         wnd.txtDesc.Text = funcUnlockInfo.funcDesc;
         wnd.txtUnlockTip.Text = funcUnlockInfo.getUnlockConditionDesc();
+        wnd.txtProgress.Text = funcUnlockInfo.getProgressDesc();
         if (_city != null)
             Look();
     }

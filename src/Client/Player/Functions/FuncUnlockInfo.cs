@@ -22,6 +22,16 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
 
     /// <summary>What the player has to reach for it.</summary>
     public string getUnlockConditionDesc() => _condition?.getUnlockTip() ?? "";
+
+    /// <summary>How far the player has come, as the condition counts it.</summary>
+    public string getProgressDesc() => row.condition_type switch
+    {
+        EFunctionUnlockConditionType.NUM => Text("#1_func_unlock_progress_num", getProcessCur(), getProcessMax()),
+        EFunctionUnlockConditionType.LEVEL when ZRPlayer.instance.playerInfo.curLevelRef is { } rank =>
+            Text("#1_func_unlock_progress_lvl", Text(rank.name), rank.lv),
+        _ => "",
+    };
+
     public long getProcessCur() => row.process_cur_num.CalculateVariableResult();
     public long getProcessMax() => row.process_max_num.CalculateVariableResult();
 

@@ -16,13 +16,7 @@ public sealed partial class GGUIWndSysItem : ListCell<FuncUnlockInfo, GGUIMonoSy
         wnd.txtName.Text = info.funcName;
         wnd.txtDesc.Text = info.funcIntroduce;
         wnd.txtUnlockTip.Text = info.getUnlockConditionDesc();
-        wnd.txtProgress.Text = info.refObj.condition_type switch
-        {
-            EFunctionUnlockConditionType.NUM => Text("#1_func_unlock_progress_num", info.getProcessCur(), info.getProcessMax()),
-            EFunctionUnlockConditionType.LEVEL when ZRPlayer.instance.playerInfo.curLevelRef is { } rank =>
-                Text("#1_func_unlock_progress_lvl", Text(rank.name), rank.lv),
-            _ => "",
-        };
+        wnd.txtProgress.Text = info.getProgressDesc();
     }
 
     protected override void _onReset() => wnd.icon.Show((GTextureIndex?)null);
