@@ -12,6 +12,9 @@ public sealed class Button : Control, IPointerClick
     /// <summary>What lies around it is clicked, too, unless another listener on its object keeps the click.</summary>
     [Field] public bool PassesOn { get; set; }
 
+    /// <summary>What it does can't be taken back, so it takes no press before it has been seen for a moment.</summary>
+    [Field] public bool IsForGood { get; set; }
+
     void IPointerClick.OnClick(PointerEvent pointer)
     {
         Click();

@@ -28,7 +28,7 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Seconds within which a second press belongs to the first.</summary>
     public const double DoubleTapTime = 0.35;
 
-    /// <summary>Seconds until what has come is seen by somebody who touches on and on.</summary>
+    /// <summary>Seconds until what has come is surely seen, also by somebody who touches on and on.</summary>
     const double NoticeTime = 1.5;
 
     /// <summary>No hand presses again so soon; a worn mouse does.</summary>
@@ -66,19 +66,22 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool WasStray(int pointer = 0) => pointer < _pointers.Count && _pointers[pointer].IsStray;
 
     /// <summary>
-    /// Whether a press would meet something that has come since the last one, and was hardly seen: by a double tap, or by touching on
-    /// at the same place through what fills the screen. It is no click; the next press is one.
+    /// Whether a press would meet something that has come since the last one, and was hardly seen: by a double tap, by touching on at
+    /// the same place through what fills the screen, or where it decides something for good. It is no click.
     /// </summary>
     public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0)
     {
+        var target = Listener<IPointerClick>(over);
+        var isNew = target != null && Time.UnscaledNow - target.ActiveSince < NoticeTime;
+        if (isNew && target!.Get<Button>() is { IsForGood: true })
+            return true;
         if (pointer >= _pointers.Count)
             return false;
         var last = _pointers[pointer];
         if (!IsSamePlace(place, last.PressPosition))
             return false;
-        var target = Listener<IPointerClick>(over);
         return Time.Real - last.PressTime < DoubleTapTime && last.ClickTarget != target
-            || target?.ActiveSince >= last.ThroughSince && Time.UnscaledNow - target.ActiveSince < NoticeTime && !FillsScreen(target);
+            || isNew && target!.ActiveSince >= last.ThroughSince && !FillsScreen(target);
     }
 
     /// <summary>

@@ -222,11 +222,19 @@ public sealed class PointerTests : UITest
             Assert.Equal(counts ? 2 : 1, clicks);
         }
 
-        // What a button has opened answers at once.
-        story.Active = choice.Active = false;
-        Tap(0, 300);
-        Tap(0, 0);
-        Assert.Equal(3, clicks);
+        // What a button has opened answers at once, unless it decides something for good.
+        foreach (var isForGood in new[] { false, true })
+        {
+            story.Active = choice.Active = false;
+            choice.Get<Button>()!.IsForGood = isForGood;
+            clicks = 0;
+            Tap(0, 300);
+            Tap(0, 0);
+            Assert.Equal(isForGood ? 0 : 1, clicks);
+            Frames(90);
+            Tap(0, 0);
+            Assert.Equal(isForGood ? 1 : 2, clicks);
+        }
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     public bool speedUpShowDialogue() => _chat?.speedUpShowDialogue() == true;
 
     /// <summary>Does what the button does that skips the dialogue, where it is seen.</summary>
-    public void Skip()
+    public virtual void Skip()
     {
         if (!scope.IsEnded && wnd.btnQuitDialogue.ActiveInHierarchy)
             _onClickQuitDialogueBtn();

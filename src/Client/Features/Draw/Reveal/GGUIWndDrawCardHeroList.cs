@@ -6,6 +6,9 @@ public sealed class GGUIMonoDrawCardHeroList : _A_GGUI_BasicUIWndMono
     public SceneObject btnRollTen;
     public GGUIMonoCommonItem tenRollItem;
 
+    /// <summary>Unseen until the cards are.</summary>
+    public SceneObject onDealtShow;
+
     /// <summary>Where the cards lie.</summary>
     public List<UIRect> listRoot = [];
 
@@ -46,11 +49,13 @@ public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCa
 
     async Task playAnimation(bool isFirstOpen)
     {
+        wnd.onDealtShow.Active = !isFirstOpen;
         if (isFirstOpen)
         {
             await scope.playAnimation(wnd.dealAnim, wnd.dealAnimName, wnd.dealAnimTime);
             Backs.playDrawCardAnim();
             await scope.Wait(wnd.dissolveAnimTime);
+            wnd.onDealtShow.Active = true;
         }
         else
             Backs.setAnimation(1);

@@ -87,6 +87,13 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
             _onClickNextBtn();
     }
 
+    /// <summary>Who goes back at the answers hasn't given one. Where they were given long ago, nothing is lost.</summary>
+    public override void Skip()
+    {
+        if (!_showsAnswers || _story is { idEnd: true })
+            base.Skip();
+    }
+
     public void setNowSentenceShowSpeed(long speedId) => stageDialogueShow?.setNowSentenceShowSpeed(speedId);
 
     /// <summary>This and the next in milliseconds.</summary>
