@@ -12,11 +12,10 @@ namespace Engine;
 sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 {
     public const int Nearest = 0x2600;
-    const int Linear = 0x2601, NearestMipNearest = 0x2700, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
+    const int Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Anisotropy = 0x3000, MipBias = 0x4000;
 
-    readonly record struct Picture(
-        int Width, int Height, bool HasMips, uint Framebuffer, DrawQuality? Quality = null, bool IsQuick = false);
+    readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer, DrawQuality? Quality = null);
 
     readonly Dictionary<int, Picture> _pictures = [];
     readonly Batcher _batcher = new();
@@ -171,19 +170,10 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
     }
 
     /// <summary>For what lies on meshes; the canvas stays sharp on every machine.</summary>
-    /// <param name="isMatte">It lies on walls, ground or leaves.</param>
-    internal void SetQuality(int texture, bool isMatte)
+    internal void SetQuality(int texture)
     {
         var quality = DrawQuality.Current;
-        if (!_pictures.TryGetValue(texture, out var picture) || !picture.HasMips)
-            return;
-        if (isMatte && !picture.IsQuick && RaylibLog.IsSoftwareDrawn)
-        {
-            // They look the same unmixed, which spares a tenth of a frame without a graphics card.
-            _pictures[texture] = picture = picture with { IsQuick = true };
-            Rlgl.TextureParameters((uint)texture, MinFilter, NearestMipNearest);
-        }
-        if (picture.Quality == quality)
+        if (!_pictures.TryGetValue(texture, out var picture) || !picture.HasMips || picture.Quality == quality)
             return;
         _pictures[texture] = picture with { Quality = quality };
         Rlgl.TextureParameters((uint)texture, MipBias, 100 * quality.MipLimit);

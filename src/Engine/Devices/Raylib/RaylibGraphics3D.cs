@@ -235,7 +235,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Bind(shader, "shadows", ShadowSlot, _shadowMap);
         if (shading.HasFlag(SpaceShading.Pictured))
         {
-            flat.SetQuality(batch.Texture, shading.HasFlag(SpaceShading.Matte));
+            flat.SetQuality(batch.Texture);
             Bind(shader, "picture", 0, (uint)batch.Texture);
         }
         BindPoses(shader, batch);
