@@ -23,11 +23,9 @@ static class CityHalls
             s.At(side * 3.9f, 1.2f, -5.9f, () => Burner(s));
             s.At(side * 5.6f, 0, -8.4f, () => Town.StoneLantern(s));
         });
-        s.Color = Palette.Vermilion;
-        s.Pen = Pen.Plain with { HasOutline = false };
-        for (var i = 0; i < 5; i++)
-            s.Box(new Vector3(0, 1.2f * Math.Min(i + 0.6f, 4) / 4 + 0.01f, -8 + 0.25f * i + 0.12f), new Vector3(1.7f, 0.03f, 0.27f));
-        s.Pen = Pen.Plain;
+        // From the court up to the columns.
+        Palace.Carpet(s, 14, 1.2f, 2.8f);
+        s.At(0, 1.2f, 1.7f, () => Palace.Carpet(s, 9.8f, 1.5f, 1.1f));
     }
 
     /// <summary>Rose roofs around a garden behind a moon gate.</summary>

@@ -224,15 +224,40 @@ static class Palace
         s.Box(width + 0.3f, 0.16f, depth + 0.3f);
         s.Color = Palette.Marble;
         s.Box(new Vector3(0, 0.16f, 0), new Vector3(width, height - 0.16f, depth));
-        const int steps = 4;
-        for (var i = 0; i < steps; i++)
-            s.Box(new Vector3(0, 0, -depth / 2 - 0.25f * (steps - i) + 0.12f), new Vector3(stairs, height * (i + 0.6f) / steps, 0.27f));
+        Stairs(s, stairs, height, -depth / 2);
         if (height < 0.6f)
             return;
         var (x, z) = (width / 2 - 0.1f, depth / 2 - 0.1f);
         Rail(s, new(-x, height, -z), new(-stairs / 2 - 0.1f, height, -z));
         Rail(s, new(stairs / 2 + 0.1f, height, -z), new(x, height, -z));
         s.Twice(side => Rail(s, new(side * x, height, -z), new(side * x, height, z)));
+    }
+
+    /// <param name="z">Where they reach their height.</param>
+    static void Stairs(Sculptor s, float width, float height, float z)
+    {
+        const int steps = 4;
+        for (var i = 0; i < steps; i++)
+            s.Box(new Vector3(0, 0, z - 0.25f * (steps - i) + 0.12f), new Vector3(width, height * (i + 0.6f) / steps, 0.27f));
+    }
+
+    /// <summary>A red carpet with golden borders, up the stairs of a terrace of this size and so far over it.</summary>
+    public static void Carpet(Sculptor s, float depth, float height, float length)
+    {
+        s.Pen = Pen.Plain with { HasOutline = false };
+        Layer(Palette.Gold.Color, 1.9f, 0.03f);
+        Layer(Palette.Vermilion, 1.5f, 0.06f);
+        s.Pen = Pen.Plain;
+
+        void Layer(Material color, float width, float thickness)
+        {
+            s.Color = color;
+            s.At(0, thickness, -thickness, () => Stairs(s, width, height, -depth / 2));
+            // It hangs over the edge, as far as the last step.
+            s.Box(
+                new Vector3(0, 0.9f * height, (length - depth) / 2 - thickness),
+                new Vector3(width, 0.1f * height + thickness, length));
+        }
     }
 
     public static void Rail(Sculptor s, Vector3 from, Vector3 to)
