@@ -46,6 +46,9 @@ sealed record Joint(Func<Vector3, (int First, int Second, float Share)> At)
     /// <summary>Follows the one bone at one height and the other at another.</summary>
     public static Joint Between(int lower, float from, int upper, float to) =>
         new(place => (lower, upper, Math.Clamp((place.Y - from) / (to - from), 0, 1)));
+
+    /// <summary>What has no bones is moved by the wind instead, here the more the lower it hangs.</summary>
+    public static Joint Flying(float from) => new(place => ((int)(10 * (from - place.Y)), 0, 0));
 }
 
 /// <summary>

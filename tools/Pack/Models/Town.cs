@@ -123,11 +123,11 @@ static class Town
         s.Lathe(new Vector3(0, 3.6f, 0), 5, (0.07f, 0), (0.02f, 0.22f));
         s.Beam(0.05f, 0.05f, new(-0.04f, 3.36f, 0), new(1, 3.36f, 0));
         s.Color = Palette.Cloth;
+        // It is tied to the pole above and flies more the lower it hangs.
+        s.Pen = Pen.Plain with { Paint = MeshPaint.Dye, Joint = Joint.Flying(Vector3.Transform(new(0, 3.34f, 0), s.Place).Y) };
         const int parts = 4;
         for (var i = 0; i < parts; i++)
         {
-            // It is tied to the pole above and flies more the lower it hangs.
-            s.Pen = Pen.Plain with { Paint = MeshPaint.Dye, Sway = 0.02f + i * 0.02f };
             var (top, bottom) = (i / (float)parts, (i + 1f) / parts);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
