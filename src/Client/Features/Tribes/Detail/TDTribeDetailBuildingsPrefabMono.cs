@@ -11,17 +11,26 @@ public sealed class TDTribeDetailBuildingPosInfo
     public Transform? buildingPos, buildingHeadPos;
     public SceneObject? buildingBody;
 
+    /// <summary>Lies there until something is built.</summary>
+    public SceneObject? emptyPlot;
+
     /// <summary>Below 1 the usual ones.</summary>
     public long buildingSfxRefId, levevlUpSfxRefId;
 
     readonly BuildingEffect _effect = new();
 
-    public void setBuildingBodyEnable() => buildingBody?.Active = true;
+    public void setBuildingBodyEnable() => Show(isBuilt: true);
 
     public void setBuildingBodyDisable()
     {
-        buildingBody?.Active = false;
+        Show(isBuilt: false);
         _effect.End();
+    }
+
+    void Show(bool isBuilt)
+    {
+        buildingBody?.Active = isBuilt;
+        emptyPlot?.Active = !isBuilt;
     }
 
     public void onGainTribeBuilding()
