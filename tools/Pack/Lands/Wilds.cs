@@ -36,6 +36,7 @@ static class Wilds
         ("mountain", static c => Woods.Mountain(c, Of("#A8C080"), Of("#7CA88C"))),
         ("red_mountain", static c => Woods.Mountain(c, Of("#D89C6C"), Of("#ECC49C"))),
         ("white_mountain", static c => Woods.Mountain(c, Of("#94A8C0"), Of("#FFFFFF"))),
+        ("peak", Woods.Peak),
         ("grass", static c => Woods.Grass(c, Of("#8C9A3C"), Of("#F0DC84"))),
         ("flowers", static c => Woods.Flowers(c, Of("#8C9A3C"), Of("#F0DC84"), Of("#FFFFFF"), Of("#C49CF0"), Of("#C49CF0"))),
         ("meadow_grass", static c => Woods.Patch(c, static c => Woods.Grass(c, Of("#5C9434"), Of("#C8E070")))),

@@ -206,6 +206,29 @@ static class Woods
             }));
     }
 
+    /// <summary>A summit under snow, 12 m across and 9 m high, from which sharp ridges run down. It is seen from above, too.</summary>
+    public static void Peak(Clay c)
+    {
+        c.Surface(
+            new Glaze(Color.White) { Fade = Color.Parse("#DCE6F4") }.Bare,
+            60,
+            9,
+            (u, v) =>
+            {
+                var hollow = Hollow(u, v);
+                var away = 6 * v * (1 - 0.16f * hollow);
+                return new Vector3(Sin(u * 360) * away, 9 * MathF.Pow(1 - v, 1.3f) * (1 - 0.4f * hollow), Cos(u * 360) * away);
+            },
+            shade: (u, v) => 1 - 0.2f * Hollow(u, v));
+
+        // How deep a place lies between two ridges, which wind a little and part further down.
+        static float Hollow(float u, float v)
+        {
+            var turn = u * 360 + 16 * Sin(v * 300);
+            return MathF.Min(1, 4 * v) * (0.75f * MathF.Abs(Sin(turn * 2.5f)) + 0.25f * v * MathF.Abs(Sin(turn * 7.5f + 40)));
+        }
+    }
+
     public static void Grass(Clay c, Color deep, Color tips)
     {
         var grass = new Glaze(deep) { Fade = tips }.Bare;

@@ -122,7 +122,6 @@ static class ModelMaker
             new("lotus", Nature.Lotus, HasShade: false),
             new("rock", Nature.Rock),
             new("scholar_rock", Nature.ScholarRock),
-            new("peak", Nature.Peak, HasShade: false),
             new("mountain", Nature.Mountain, HasShade: false),
             new("meadow", Nature.Meadow, HasShade: false),
             new("paving", Nature.Paving, HasShade: false),

@@ -88,45 +88,6 @@ static class Nature
         });
     }
 
-    /// <summary>A rocky summit under snow, 12 m across and 9 m high.</summary>
-    public static void Peak(Sculptor s)
-    {
-        const int sides = 26;
-        ReadOnlySpan<float> radii = [6, 5, 4, 3.1f, 2.3f, 1.6f, 0.9f, 0.35f];
-        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        var rings = new List<Vector3[]>();
-        foreach (var radius in radii)
-        {
-            var ring = new Vector3[sides];
-            for (var i = 0; i < sides; i++)
-            {
-                var turn = (i + rings.Count * 0.5f) * MathF.Tau / sides;
-                // Five spurs run down from the summit, with gullies between them.
-                var spur = MathF.Abs(MathF.Sin(turn * 2.5f + radius * 0.25f));
-                var height = 9 * MathF.Pow(1 - radius / 6, 1.25f) * (0.72f + 0.28f * spur) + s.Between(-0.12f, 0.12f) * (6 - radius) / 6;
-                ring[i] = new Vector3(-MathF.Sin(turn), 0, -MathF.Cos(turn)) * radius * (0.8f + 0.2f * spur) + Vector3.UnitY * height;
-            }
-            rings.Add(ring);
-        }
-        rings.Add([.. Enumerable.Repeat(new Vector3(0, 9, 0), sides)]);
-        for (var row = 0; row + 1 < rings.Count; row++)
-            for (var i = 0; i < sides; i++)
-            {
-                var next = (i + 1) % sides;
-                Face(rings[row][next], rings[row + 1][next], rings[row + 1][i]);
-                Face(rings[row][next], rings[row + 1][i], rings[row][i]);
-            }
-
-        void Face(Vector3 a, Vector3 b, Vector3 c)
-        {
-            var (height, steep) = ((a.Y + b.Y + c.Y) / 3, Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y);
-            s.Color = height * 0.09f + steep + s.Between(-0.03f, 0.03f) > 0.8f
-                ? Color.Parse("#F4F8FF")
-                : Color.Lerp(Color.Parse("#8C9CA4"), Color.Parse("#A8ACBC"), height / 9);
-            s.Triangle(a, b, c);
-        }
-    }
-
     /// <summary>A meadow of 80 x 80 m, gently uneven towards its rim.</summary>
     public static void Meadow(Sculptor s) => Ground(s, 80, 26, Palette.Grass, (x, z) =>
         MathF.Max(0, MathF.Sqrt(x * x + z * z) - 26) * 0.09f * (1 + 0.5f * MathF.Sin(x * 0.23f) * MathF.Cos(z * 0.19f)));
