@@ -18,15 +18,16 @@ sealed class WindowBinding(ITypeSymbol type, string space)
 
     public void AddClick(IMethodSymbol method, AttributeData attribute, string field, List<string> lines, List<Mistake> mistakes)
     {
+        var hear = attribute.Named("Toggles") == "true" ? "OnToggle" : "OnClick";
         if (!_fields.TryGetValue(field, out var found))
             mistakes.Add(Missing(method, field));
         else if (CellTypes.Element(found) is { } element && method.Parameters.Length == 1)
         {
             lines.Add($"for (var i = 0; i < wnd.{field}?.Count; i++)\n{{\n    var index = i;");
-            lines.Add($"    OnClick({Target($"wnd.{field}[i]", element)}, () => {method.Name}(index));\n}}");
+            lines.Add($"    {hear}({Target($"wnd.{field}[i]", element)}, () => {method.Name}(index));\n}}");
         }
         else if (method.Parameters.IsEmpty && CellTypes.Element(found) == null)
-            lines.Add($"{(attribute.Named("Toggles") == "true" ? "OnToggle" : "OnClick")}({Target($"wnd.{field}", found)}, {method.Name});");
+            lines.Add($"{hear}({Target($"wnd.{field}", found)}, {method.Name});");
         else
             mistakes.Add(Rule.ClickParameters.At(Place.Of(method), method.Name, field));
     }

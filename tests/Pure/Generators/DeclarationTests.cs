@@ -97,9 +97,10 @@ public sealed class DeclarationTests
             namespace Tables;
             [Table("a")] public sealed partial class ARow { [Key] public long id; public int b; }
             [Table("b")] public sealed partial class BRow { [Key] public long id; public int b; }
-            public sealed class Mono : _A_GGUI_BasicUIWndMono { public Button btnGo, btnStay; }
+            public sealed class Mono : _A_GGUI_BasicUIWndMono { public Button btnGo, btnStay; public List<Button> btnRow; }
             [Window] public sealed partial class First : _A_GGUI_SubWnd<Mono> { [Click] void btnGo() { } }
             [Window] public sealed partial class Second : _A_GGUI_SubWnd<Mono> { [Click("btnStay")] void stay() { } }
+            [Window] public sealed partial class Third : _A_GGUI_SubWnd<Mono> { [Click] void btnRow(int at) { } }
             static class Kinds
             {
                 [Handles] internal static void on(GS2GC_004_003_RetCheckName m) => Log.Info("checked");
@@ -111,6 +112,7 @@ public sealed class DeclarationTests
 
         Edit("b; }\n[Table(\"b\"", "c;\npublic float d; }\n[Table(\"b\"", "Tables.ARow.g.cs");
         Edit("(\"btnStay\")", "(\"btnGo\")", "Tables.Second.g.cs");
+        Edit("[Click] void btnRow", "[Click(Toggles = true)] void btnRow", "Tables.Third.g.cs");
         Edit("CS_PARAM(long min)", "CS_PARAM(long min, long max = 5)", "Registration.Conditions.g.cs");
         Edit("min > 5", "min > 7");
         Edit("\"checked\"", "\"read\"");
