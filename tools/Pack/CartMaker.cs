@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Pack.Beasts;
@@ -34,7 +33,7 @@ static class CartMaker
         {
             var list = Path.GetFileNameWithoutExtension(file);
             var path = $"sprites/spt_{list}.qpk";
-            var carts = new TableFile(tree, [file]).Rows.Select(row => Read(row, roles)).ToList();
+            var carts = new TableFile(tree, [file]).Rows.Select(row => ContentFault.At(row.Place, () => Read(row, roles))).ToList();
             yield return new Job("game/" + path, [tree.Read(file), .. carts.Select(static cart => cart.Leader.Looks)], bundle =>
             {
                 using var decor = Decor.Paint();
@@ -58,7 +57,7 @@ static class CartMaker
             roles.GetValueOrDefault(Cell("leader")) ?? throw row.Place.Fault($"nobody is called '{Cell("leader")}'"));
 
         string Cell(string column) => row.Cells.GetValueOrDefault(column, "");
-        float Number(string column) => float.Parse(Cell(column), CultureInfo.InvariantCulture);
+        float Number(string column) => FieldValues.Number(Cell(column));
     }
 
     static SKBitmap Draw(Cart cart, SKBitmap decor, SKBitmap hides)

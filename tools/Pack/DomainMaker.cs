@@ -17,7 +17,7 @@ static class DomainMaker
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
         from map in tree.Files("scenes/gscene_3000", "gscene_3000_1.xml")
         from made in Domains.Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) })
-            .Append(("scenery", Scenery(XElement.Parse(tree.Read("pictures/landscapes/domains.xml")))))
+            .Append(("scenery", Scenery(LandscapeMaker.Read(tree, "domains"))))
         select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), map);
 
     static XElement Border(Domains.Area area)

@@ -34,7 +34,7 @@ static class FighterMaker
             foreach (var row in new TableFile(tree, [file]).Rows)
             {
                 var index = new GActorIndex();
-                index.ParseFromString(row.Cells["actor"]);
+                index.ParseFromString(row.Cells.GetValueOrDefault("actor") ?? throw row.Place.Fault("'actor' is missing"));
                 yield return new(index, row, file);
             }
     }

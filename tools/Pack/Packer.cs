@@ -56,8 +56,10 @@ public static partial class Packer
             }
             catch (Exception fault)
             {
+                // Some jobs draw many things side by side.
+                var all = fault is AggregateException several ? several.Flatten().InnerExceptions : (IEnumerable<Exception>)[fault];
                 lock (faults)
-                    faults.Add(AsError(job.Output, fault.Message));
+                    faults.UnionWith(all.Select(one => AsError(job.Output, one.Message)));
             }
             progress.Step();
         });

@@ -39,16 +39,16 @@ static class PictureMaker
             var rows = Read(new TableFile(tree, files)).ToList();
             yield return new Job(
                 $"{domain}/{path}",
-                [theme, .. files.Select(tree.Read), .. rows.Select(row => LandscapeOf(tree, row) ?? "")],
+                [theme, .. files.Select(tree.Read), .. rows.Select(row => row.Located(() => $"{LandscapeOf(tree, row)}"))],
                 bundle =>
                 {
-                    var style = new Style(new Theme(XElement.Parse(theme)));
+                    var style = new Style(theme);
                     var pictures =
                         from row in rows
                         let name = $"{prefix}_{main}_{row.Text("id")}"
-                        select LandscapeOf(tree, row) is { } landscape
-                            ? new Picture(name, new LandscapePainter(style).Draw(XElement.Parse(landscape)))
-                            : Draw(style, name, row, isSprite ? SpriteSide : TextureSide);
+                        select row.Located(() => LandscapeOf(tree, row) is { } landscape
+                            ? new Picture(name, new LandscapePainter(style).Draw(landscape))
+                            : Draw(style, name, row, isSprite ? SpriteSide : TextureSide));
                     if (isSprite)
                         Atlas.Write(pictures, "page", bundle, path, bundle);
                     else
@@ -58,8 +58,8 @@ static class PictureMaker
         }
     }
 
-    static string? LandscapeOf(WorkTree tree, XElement row) =>
-        row.Text("landscape") is { Length: > 0 } name ? LandscapeMaker.Read(tree, $"pictures/landscapes/{name}.xml") : null;
+    static XElement? LandscapeOf(WorkTree tree, XElement row) =>
+        row.Text("landscape") is { Length: > 0 } name ? LandscapeMaker.Read(tree, name) : null;
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {
@@ -97,6 +97,7 @@ static class PictureMaker
             var picture = new XElement(
                 "picture",
                 row.Cells.Where(static cell => cell.Value != "").Select(static cell => new XAttribute(cell.Key, cell.Value)));
+            picture.AddAnnotation(new Origin(row.Place.File, row.Place.Number));
             var id = picture.Text("id");
             yield return places.TryAdd(id, row.Place) ? picture : throw row.Place.Fault($"the picture {id} is already in {places[id]}");
         }

@@ -118,7 +118,7 @@ sealed partial class TableFile
 
     public sealed record Line(string File, int Number, string Text)
     {
-        public FormatException Fault(string text) => new($"{this}: {text}");
+        public Engine.ContentFault Fault(string text) => new(this, text);
 
         public override string ToString() => $"{File}:{Number}";
     }

@@ -26,19 +26,20 @@ static class ThemeMaker
 
     static void Make(BundleWriter bundle, string source)
     {
-        var theme = new Theme(XElement.Parse(source, LoadOptions.SetLineInfo));
+        var theme = new Theme(Markup.Parse(source, "content/theme.xml"));
         var style = new Style(theme);
         var looks = new LookPainter(style, Scale);
         var icons = new IconPainter(style, Scale);
         var pictures = theme.Source.Elements("looks")
             .Elements()
             .AsParallel()
-            .Select(look => looks.Draw(look, theme.FindLook(look.Text("name"))!))
+            .Select(look => look.Located(() => looks.Draw(look, theme.FindLook(look.Text("name"))!)))
             .Concat(
                 theme.Source.Elements("icons")
                     .Elements()
                     .AsParallel()
-                    .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));
+                    .Select(icon => icon.Located(() =>
+                        icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size"))))));
         bundle.Add("theme", "theme", Encoding.UTF8.GetBytes(source));
         Atlas.Write(pictures, "page", bundle, Theme.BundlePath, bundle, theme.Source.Element("first")?.Text("looks").Split() ?? []);
     }

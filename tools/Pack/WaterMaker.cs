@@ -20,11 +20,11 @@ static class WaterMaker
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         const string path = "models/waters.qpk";
-        var landscapes = LandscapeMaker.Landscapes(tree).Where(static one => one.Text.Contains("<water ")).ToArray();
-        yield return new Job("game/" + path, landscapes.Select(static one => one.Name + one.Text), bundle =>
+        var landscapes = LandscapeMaker.Landscapes(tree).Where(static one => one.Landscape.Elements("water").Any()).ToArray();
+        yield return new Job("game/" + path, landscapes.Select(static one => one.Name + one.Landscape), bundle =>
         {
-            foreach (var (name, text) in landscapes)
-                bundle.Add(name, "mesh", Draw(name, XElement.Parse(text)).ToBytes(), ("needs", "models/wilds.qpk#paintwork"));
+            foreach (var (name, landscape) in landscapes)
+                bundle.Add(name, "mesh", Draw(name, landscape).ToBytes(), ("needs", "models/wilds.qpk#paintwork"));
         });
     }
 
@@ -32,24 +32,31 @@ static class WaterMaker
     {
         var clay = new Clay();
         foreach (var (number, layer) in landscape.Elements("water").Index())
-        {
-            var curve = landscape.Elements("curve").First(curve => curve.Text("name") == layer.Text("path"));
-            using var outline = SKPath.ParseSvgPathData(LandscapePainter.Curve(default, curve));
-            using var way = new SKPathMeasure(outline);
-            var colors = layer.Text("colors").Split(' ');
-            var glaze = new Glaze(Color.Parse(colors[^1]), MeshPaint.Water, Wilds.Ripples) { Fade = Color.Parse(colors[0]) }.Bare;
-            // Where one flows into another, the first lies over it.
-            clay.At(new(0, -0.004f * number, 0), () =>
+            layer.Located(() =>
             {
-                do
-                    if (way.IsClosed)
-                        Pool(clay, glaze, way, landscape.Number("metre"));
-                    else
-                        Stream(clay, glaze, way, landscape.Number("metre"), layer.Number("line"));
-                while (way.NextContour());
+                // Where one flows into another, the first lies over it.
+                clay.At(new(0, -0.004f * number, 0), () => Fill(clay, landscape, layer));
+                layer.Finish();
+                return layer;
             });
-        }
         return clay.ToMesh(name);
+    }
+
+    static void Fill(Clay clay, XElement landscape, XElement layer)
+    {
+        var path = layer.Need("path");
+        var curve = landscape.Elements("curve").FirstOrDefault(curve => curve.Text("name") == path)
+            ?? throw new FormatException($"there is no curve '{path}'");
+        using var outline = SKPath.ParseSvgPathData(LandscapePainter.Curve(default, curve));
+        using var way = new SKPathMeasure(outline);
+        var colors = layer.Need("colors").Split(' ');
+        var glaze = new Glaze(Color.Parse(colors[^1]), MeshPaint.Water, Wilds.Ripples) { Fade = Color.Parse(colors[0]) }.Bare;
+        do
+            if (way.IsClosed)
+                Pool(clay, glaze, way, landscape.Size("metre"));
+            else
+                Stream(clay, glaze, way, landscape.Size("metre"), layer.Size("line"));
+        while (way.NextContour());
     }
 
     static void Pool(Clay c, Glaze glaze, SKPathMeasure shore, float metre)

@@ -25,8 +25,15 @@ public sealed class ObjectTemplate : Template
     public ObjectTemplate(string name, string text, string file)
     {
         Name = name;
-        _source = Markup.Parse(text, file);
-        Repeats.Expand(_source);
+        _source = Read(text, file);
+    }
+
+    /// <summary>What is written, with each element as often as it stands there.</summary>
+    public static XElement Read(string text, string file)
+    {
+        var source = Markup.Parse(text, file);
+        Repeats.Expand(source);
+        return source;
     }
 
     internal override IEnumerable<(string Path, string Name)> References => ObjectBuilder.Assets(_source).Distinct();

@@ -21,7 +21,7 @@ static partial class Repeats
         var seed = 0;
         var taken = new List<(Vector2 Middle, float Apart)>();
         foreach (var element in root.Descendants().Where(e => e.Attribute("times") != null).ToList())
-            element.ReplaceWith(Copies(element, new Random(++seed), taken).ToList());
+            element.ReplaceWith(element.Located(() => Copies(element, new Random(++seed), taken).ToList()));
     }
 
     static IEnumerable<XElement> Copies(XElement element, Random random, List<(Vector2 Middle, float Apart)> taken)
@@ -31,7 +31,7 @@ static partial class Repeats
         var spread = Vector(element, "spread");
         var at = Vector(element, "at");
         var off = Areas(element.Get("off"));
-        var apart = float.Parse(element.Get("apart") ?? "0", CultureInfo.InvariantCulture);
+        var apart = FieldValues.Number(element.Get("apart") ?? "0");
         for (var i = 0; i < columns * rows; i++)
         {
             var copy = new XElement(element).From(element);
@@ -60,7 +60,7 @@ static partial class Repeats
         var rows = 1;
         if (parts.Length > 2 || !int.TryParse(parts[0], out var columns) || parts.Length == 2 && !int.TryParse(parts[1], out rows)
             || columns < 1 || rows < 1 || (long)columns * rows > Most)
-            throw new FormatException($"{element.Origin()}: '{element.Get("times")}' is no number of times; write 12 or 8x3");
+            throw new FormatException($"'{element.Get("times")}' is no number of times; write 12 or 8x3");
         return (columns, rows);
     }
 
@@ -74,7 +74,7 @@ static partial class Repeats
         var (low, high) = (Number(1), Number(2));
         return (low + (high - low) * random.NextSingle()).ToString(CultureInfo.InvariantCulture);
 
-        float Number(int group) => float.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+        float Number(int group) => FieldValues.Number(match.Groups[group].Value);
     }
 
     [GeneratedRegex(@"(-?[\d.]+)~(-?[\d.]+)")]

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>What the texts of object templates mean.</summary>
-static class SpaceValues
+public static class SpaceValues
 {
     /// <summary>"1 2 3", or one number for all three.</summary>
     public static Vector3 Vector(string text)
@@ -91,10 +91,6 @@ static class SpaceValues
 
     static float[] Numbers(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return Array.ConvertAll(words, word =>
-            float.TryParse(word, CultureInfo.InvariantCulture, out var number)
-                ? number
-                : throw new FormatException($"'{word}' is no number"));
+        return Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), FieldValues.Number);
     }
 }

@@ -10,6 +10,14 @@ public static class FieldValues
     /// <summary>Reads types that the engine doesn't know; null for those it doesn't know either.</summary>
     public static Func<Type, string, object?>? Others { get; set; }
 
+    /// <summary>With a point: "0,5" isn't taken for 5.</summary>
+    public static bool TryNumber(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    /// <exception cref="FormatException">It isn't one.</exception>
+    public static float Number(string text) =>
+        TryNumber(text, out var number) ? number : throw new FormatException($"'{text}' is no number");
+
     /// <exception cref="FormatException">Says what was expected.</exception>
     public static object? Parse(Type type, string text)
     {
@@ -21,6 +29,8 @@ public static class FieldValues
         if (type.IsEnum)
             return Enum.TryParse(type, text, ignoreCase: true, out var member) && Enum.IsDefined(type, member)
                 ? member : throw Expected($"one of {string.Join(", ", Enum.GetNames(type))}");
+        if (type == typeof(float))
+            return TryNumber(text, out var number) ? number : throw Expected("a number");
         if (type.IsPrimitive)
             try
             {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 
@@ -39,7 +38,7 @@ public sealed record Look(
         Vector2 Pair(string name, string other)
         {
             var cells = Text(name, other).Split(' ');
-            return new Vector2(float.Parse(cells[0], CultureInfo.InvariantCulture), float.Parse(cells[^1], CultureInfo.InvariantCulture));
+            return new Vector2(FieldValues.Number(cells[0]), FieldValues.Number(cells[^1]));
         }
     }
 }

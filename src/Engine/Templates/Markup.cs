@@ -10,7 +10,7 @@ public sealed record Origin(string File, int Line)
 }
 
 /// <summary>Templates as they are written. Copies of elements remember where the original stands.</summary>
-static class Markup
+public static class Markup
 {
     public static XElement Parse(string text, string file)
     {
@@ -23,7 +23,7 @@ static class Markup
         }
         catch (XmlException fault)
         {
-            throw new FormatException($"{file}:{fault.LineNumber}: {fault.Message}", fault);
+            throw new ContentFault(new Origin(file, fault.LineNumber), fault.Message);
         }
     }
 
@@ -34,6 +34,9 @@ static class Markup
                 return origin;
         return new Origin("made", 0);
     }
+
+    /// <summary>Reads or makes something of an element, so that whatever fails is told with its place.</summary>
+    public static T Located<T>(this XElement element, Func<T> make) => ContentFault.At(element.Origin(), make);
 
     public static string? Get(this XElement element, string name) => element.Attribute(name)?.Value;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 
@@ -39,6 +38,6 @@ static class Motions
         }
 
         float Number(string attribute, float other) =>
-            motion.Get(attribute) is { } text ? float.Parse(text, CultureInfo.InvariantCulture) : other;
+            motion.Get(attribute) is { } text ? FieldValues.Number(text) : other;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 
@@ -29,7 +28,7 @@ public sealed class Theme : Asset
         foreach (var color in Each("colors"))
             _colors[NameOf(color)] = Color(Need(color, "value"));
         foreach (var space in Each("spaces"))
-            _spaces[NameOf(space)] = float.Parse(Need(space, "value"), CultureInfo.InvariantCulture);
+            _spaces[NameOf(space)] = FieldValues.Number(Need(space, "value"));
         foreach (var text in Each("texts"))
             _texts[NameOf(text)] = TextRole.Read(text, this);
         foreach (var look in Each("looks"))
@@ -58,7 +57,7 @@ public sealed class Theme : Asset
             return false;
         if (split.Length == 1)
             return true;
-        var isNumber = float.TryParse(split[1], CultureInfo.InvariantCulture, out var percent);
+        var isNumber = FieldValues.TryNumber(split[1], out var percent);
         color = color.WithAlpha(color.A * percent / 100);
         return isNumber && split.Length == 2;
     }
@@ -69,7 +68,7 @@ public sealed class Theme : Asset
 
     /// <summary>A space by its name or as a number.</summary>
     public bool TrySpace(string text, out float space) =>
-        _spaces.TryGetValue(text, out space) || float.TryParse(text, CultureInfo.InvariantCulture, out space);
+        _spaces.TryGetValue(text, out space) || FieldValues.TryNumber(text, out space);
 
     /// <summary>Sets the texts' fonts; each names families for every system, the best first.</summary>
     void UseFonts()
@@ -95,7 +94,7 @@ public sealed class Theme : Asset
     internal static Vector4 Sides(string text)
     {
         var cells = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var numbers = Array.ConvertAll(cells, static cell => float.Parse(cell, CultureInfo.InvariantCulture));
+        var numbers = Array.ConvertAll(cells, FieldValues.Number);
         return numbers switch
         {
             [var all] => new Vector4(all),

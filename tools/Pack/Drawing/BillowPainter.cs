@@ -15,8 +15,8 @@ sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
     /// <param name="layer">Its "colors" run from the lit crown of a head to its shade; "line" is that of edges and curls.</param>
     public void Draw(SKRect area, XElement layer)
     {
-        var colors = style.Colors(layer.Text("colors")).ToArray();
-        var line = style.Color(layer.Text("line"));
+        var colors = style.Colors(layer.Need("colors")).ToArray();
+        var line = style.Color(layer.Need("line"));
         canvas.SaveLayer();
         for (var row = 0; row < Rows; row++)
         {

@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using Engine;
 using SkiaSharp;
 
 namespace Pack.Drawing;
@@ -36,11 +36,22 @@ sealed class LandscapePainter(Style style)
     public SKBitmap Draw(XElement landscape)
     {
         var bitmap = new SKBitmap(
-            new SKImageInfo((int)landscape.Number("w"), (int)landscape.Number("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
+            new SKImageInfo((int)landscape.Size("w"), (int)landscape.Size("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        foreach (var layer in landscape.Elements())
-            Draw(canvas, bitmap, layer);
+        DrawLayers(canvas, bitmap, landscape);
         return bitmap;
+    }
+
+    void DrawLayers(SKCanvas canvas, SKBitmap whole, XElement landscape)
+    {
+        // Water moves, and lies over the picture.
+        foreach (var layer in landscape.Elements().Where(static layer => layer.Name != "water"))
+            layer.Located(() =>
+            {
+                Draw(canvas, whole, layer);
+                layer.Finish();
+                return layer;
+            });
     }
 
     void Draw(SKCanvas canvas, SKBitmap whole, XElement layer)
@@ -86,13 +97,10 @@ sealed class LandscapePainter(Style style)
                 _pieces.Draw(canvas, layer);
                 break;
             case "curve":
-                _curves[layer.Text("name")] = Curve(new SKPoint(whole.Width / 2f, whole.Height / 2f), layer);
+                _curves[layer.Need("name")] = Curve(new SKPoint(whole.Width / 2f, whole.Height / 2f), layer);
                 break;
             case "area":
                 Area(canvas, whole, layer);
-                break;
-            case "water":
-                // It moves, and lies over the picture.
                 break;
             case "stones":
                 Stones(canvas, layer);
@@ -118,7 +126,7 @@ sealed class LandscapePainter(Style style)
     {
         var random = new Random((int)layer.Number("seed"));
         using var paint = new SKPaint { IsAntialias = true };
-        for (var i = layer.Number("count"); i > 0; i--)
+        for (var i = layer.Size("count"); i > 0; i--)
         {
             paint.Color = style.Color(layer.Text("color", "white")).WithAlpha((byte)random.Next(40, 200));
             canvas.DrawCircle(
@@ -133,11 +141,11 @@ sealed class LandscapePainter(Style style)
     static void Lanterns(SKCanvas canvas, SKRect area, XElement layer)
     {
         var random = new Random((int)layer.Number("seed"));
-        for (var (i, count) = (0, layer.Number("count")); i < count; i++)
+        for (var (i, count) = (0, layer.Size("count")); i < count; i++)
         {
             canvas.Save();
             canvas.Translate(Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom));
-            canvas.Scale(layer.Number("size") * (0.2f + 0.8f * MathF.Pow(i / count, 3)) / 128);
+            canvas.Scale(layer.Size("size") * (0.2f + 0.8f * MathF.Pow(i / count, 3)) / 128);
             canvas.RotateDegrees(Between(random, -9, 9));
             canvas.Translate(-64, -64);
             SparkPainter.Lantern(canvas);
@@ -149,7 +157,7 @@ sealed class LandscapePainter(Style style)
     {
         using var paint = new SKPaint { IsAntialias = true };
         using var shader = SKShader.CreateRadialGradient(
-            new SKPoint(x, y), radius, [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
+            new SKPoint(x, y), radius, [.. style.Colors(layer.Need("colors"))], Stops(layer), SKShaderTileMode.Clamp);
         paint.Shader = shader;
         if (layer.Text("blend") == "add")
             paint.BlendMode = SKBlendMode.Plus;
@@ -181,7 +189,7 @@ sealed class LandscapePainter(Style style)
     /// </summary>
     public static string Curve(SKPoint middle, XElement layer)
     {
-        var (metre, isClosed) = (layer.Parent!.Number("metre"), layer.Text("closed") != "");
+        var (metre, isClosed) = (layer.Parent!.Size("metre"), layer.Text("closed") != "");
         using var path = new SKPathBuilder();
         foreach (var line in Lines(layer))
         {
@@ -205,12 +213,11 @@ sealed class LandscapePainter(Style style)
 
     /// <summary>The places of each line of a curve, in metres.</summary>
     public static IEnumerable<Vector2[]> Lines(XElement curve) =>
-        from line in curve.Text("through").Split('|')
-        select line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(static number => float.Parse(number, CultureInfo.InvariantCulture))
-            .Chunk(2)
-            .Select(static place => new Vector2(place[0], place[1]))
-            .ToArray();
+        from line in curve.Need("through").Split('|')
+        let numbers = line.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(FieldValues.Number).ToArray()
+        select numbers.Length > 2 && numbers.Length % 2 == 0
+            ? numbers.Chunk(2).Select(static place => new Vector2(place[0], place[1])).ToArray()
+            : throw new FormatException($"'{line.Trim()}' isn't two numbers for each of several places");
 
     /// <summary>A place to the right of a line, or to its left below 0. A closed line goes on where it began.</summary>
     public static SKPoint Beside(SKPathMeasure way, float along, float aside)
@@ -223,9 +230,9 @@ sealed class LandscapePainter(Style style)
     void Ripples(SKCanvas canvas, SKRect area, XElement layer)
     {
         var random = new Random((int)layer.Number("seed"));
-        var size = layer.Number("size");
+        var size = layer.Size("size");
         using var path = new SKPathBuilder();
-        for (var i = layer.Number("count"); i > 0; i--)
+        for (var i = layer.Size("count"); i > 0; i--)
         {
             var (x, y) = (Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom));
             path.MoveTo(x, y);
@@ -237,7 +244,7 @@ sealed class LandscapePainter(Style style)
             IsStroke = true,
             StrokeWidth = layer.Number("line", 3),
             StrokeCap = SKStrokeCap.Round,
-            Color = style.Color(layer.Text("color")),
+            Color = style.Color(layer.Need("color")),
         };
         using var strokes = path.Detach();
         canvas.DrawPath(strokes, paint);
@@ -256,15 +263,14 @@ sealed class LandscapePainter(Style style)
         canvas.Save();
         using var within = paint.IsStroke ? paint.GetFillPath(outline) : null;
         canvas.ClipPath(within ?? outline, antialias: true);
-        foreach (var inner in layer.Elements())
-            Draw(canvas, whole, inner);
+        DrawLayers(canvas, whole, layer);
         canvas.Restore();
     }
 
     SKPath Outline(XElement layer)
     {
-        var path = layer.Text("path");
-        return SKPath.ParseSvgPathData(_curves.GetValueOrDefault(path, path));
+        var path = layer.Need("path");
+        return SKPath.ParseSvgPathData(_curves.GetValueOrDefault(path, path)) ?? throw new FormatException($"there is no curve '{path}'");
     }
 
     void Stones(SKCanvas canvas, XElement layer)
@@ -279,12 +285,12 @@ sealed class LandscapePainter(Style style)
         var random = new Random((int)layer.Number("seed"));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, layer.Number("blur", 12));
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
-        for (var i = layer.Number("count"); i > 0; i--)
+        for (var i = layer.Size("count"); i > 0; i--)
         {
             var x = Between(random, -100, width);
             var y = top + Between(random, 0, height);
             var length = Between(random, 200, 560);
-            paint.Color = style.Color(layer.Text("color"));
+            paint.Color = style.Color(layer.Need("color"));
             for (var puff = 0; puff < 7; puff++)
             {
                 var at = (puff + 0.5f) / 7;
@@ -313,14 +319,12 @@ sealed class LandscapePainter(Style style)
     SKPaint Vertical(XElement layer, float top, float bottom)
     {
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, top), new SKPoint(0, bottom), [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
+            new SKPoint(0, top), new SKPoint(0, bottom), [.. style.Colors(layer.Need("colors"))], Stops(layer), SKShaderTileMode.Clamp);
         return new SKPaint { IsAntialias = true, Shader = shader, IsDither = true };
     }
 
     static float[]? Stops(XElement layer) =>
-        layer.Attribute("stops") is { } stops
-            ? [.. stops.Value.Split(' ').Select(static stop => float.Parse(stop, CultureInfo.InvariantCulture))]
-            : null;
+        layer.Text("stops") is { Length: > 0 } stops ? Array.ConvertAll(stops.Split(' '), FieldValues.Number) : null;
 
     internal static float Between(Random random, float least, float most) => least + (most - least) * random.NextSingle();
 }

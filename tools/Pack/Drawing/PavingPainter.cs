@@ -13,8 +13,8 @@ sealed class PavingPainter(SKCanvas canvas, Style style)
     public void Draw(SKPath path, XElement layer)
     {
         var random = new Random((int)layer.Number("seed"));
-        var (line, size, wear) = (layer.Number("line"), layer.Number("size"), layer.Number("wear"));
-        var colors = new Ramp([.. style.Colors(layer.Text("colors"))]);
+        var (line, size, wear) = (layer.Size("line"), layer.Size("size"), layer.Number("wear"));
+        var colors = new Ramp([.. style.Colors(layer.Need("colors"))]);
         using var corners = SKPathEffect.CreateCorner(size * 0.2f);
         using var stone = new SKPaint { IsAntialias = true, PathEffect = corners };
         using var edge = new SKPaint

@@ -27,7 +27,7 @@ sealed class PiecePainter(Style style)
 
     public void Draw(SKCanvas canvas, XElement layer)
     {
-        var (still, picture, corner) = See((layer.Text("of"), layer.Number("size"), layer.Number("turn"), layer.Number("pitch", 12)));
+        var (still, picture, corner) = See((layer.Need("of"), layer.Size("size"), layer.Number("turn"), layer.Number("pitch", 12)));
         using var paint = new SKPaint();
         if (layer.Text("mist") is { Length: > 0 } mist)
             paint.ColorFilter = SKColorFilter.CreateBlendMode(style.Color(mist), SKBlendMode.SrcATop);

@@ -29,7 +29,7 @@ static class ProgramIcon
     /// <summary>Leaves the file alone where it stays the same, or the program would be compiled anew.</summary>
     public static void Write(WorkTree tree)
     {
-        var (file, icon) = (FileIn(tree), Draw(new Style(new Theme(XElement.Parse(tree.Read("theme.xml"))))));
+        var (file, icon) = (FileIn(tree), Draw(new Style(tree.Read("theme.xml"))));
         if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(icon))
             SafeFile.Write(file, icon);
     }

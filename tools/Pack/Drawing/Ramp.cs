@@ -9,8 +9,9 @@ public sealed class Ramp(IReadOnlyList<SKColor> colors)
     public SKColor At(float light)
     {
         var place = Math.Clamp(light, 0, 1) * (colors.Count - 1);
-        var lower = Math.Min((int)place, colors.Count - 2);
-        return Mix(colors[lower], colors[lower + 1], place - lower);
+        var upper = Math.Min((int)place + 1, colors.Count - 1);
+        var lower = Math.Max(upper - 1, 0);
+        return Mix(colors[lower], colors[upper], place - lower);
     }
 
     public static SKColor Mix(SKColor a, SKColor b, float t)

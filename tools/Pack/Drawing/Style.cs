@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Engine;
 using Material.Icons;
@@ -9,6 +8,9 @@ namespace Pack.Drawing;
 /// <summary>The theme as the painters need it: colours, materials and outlines.</summary>
 public sealed class Style(Theme theme)
 {
+    /// <param name="theme">The text of "theme.xml".</param>
+    public Style(string theme) : this(new Theme(Markup.Parse(theme, "content/theme.xml"))) { }
+
     readonly Dictionary<string, Ramp> _ramps = theme.Source.Elements("materials").Elements()
         .ToDictionary(e => e.Attribute("name")!.Value, e => new Ramp(Colors(theme, e.Attribute("colors")!.Value)));
 
@@ -54,8 +56,35 @@ public sealed class Style(Theme theme)
 /// <summary>Reads the attributes of a layer.</summary>
 static class LayerExtensions
 {
-    public static float Number(this XElement layer, string name, float other = 0) =>
-        layer.Attribute(name) is { } value ? float.Parse(value.Value, CultureInfo.InvariantCulture) : other;
+    /// <summary>On an attribute that was read.</summary>
+    sealed class Known;
 
-    public static string Text(this XElement layer, string name, string other = "") => layer.Attribute(name)?.Value ?? other;
+    public static float Number(this XElement layer, string name, float other = 0) =>
+        layer.Text(name) is { Length: > 0 } text ? FieldValues.Number(text) : other;
+
+    public static string Text(this XElement layer, string name, string other = "")
+    {
+        if (layer.Attribute(name) is not { } attribute)
+            return other;
+        if (attribute.Annotation<Known>() == null)
+            attribute.AddAnnotation(new Known());
+        return attribute.Value;
+    }
+
+    /// <summary>What the layer can't do without.</summary>
+    public static string Need(this XElement layer, string name) =>
+        layer.Text(name) is { Length: > 0 } text ? text : throw new FormatException($"<{layer.Name}> has no '{name}'");
+
+    /// <summary>The same for a number above 0.</summary>
+    public static float Size(this XElement layer, string name) =>
+        FieldValues.Number(layer.Need(name)) is > 0 and var size
+            ? size
+            : throw new FormatException($"the '{name}' of <{layer.Name}> must be above 0");
+
+    /// <summary>Tells of an attribute that nobody has read, such as one with a misspelt name.</summary>
+    public static void Finish(this XElement layer)
+    {
+        if (layer.Attributes().FirstOrDefault(static one => one.Annotation<Known>() == null) is { } idle)
+            throw new FormatException($"<{layer.Name}> knows no '{idle.Name}'");
+    }
 }

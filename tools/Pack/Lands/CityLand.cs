@@ -34,7 +34,7 @@ static class CityLand
         let scene = tree.Read(file)
         select new Job("game/models/cityland.qpk", [scene], bundle =>
         {
-            var plan = new CityPlan(XElement.Parse(scene));
+            var plan = new CityPlan(ObjectTemplate.Read(scene, "content/" + file));
             foreach (var (number, piece) in Draw(plan).Index())
                 bundle.Add($"piece_{number}", "mesh", piece.ToBytes(), ("needs", "models/wilds.qpk#paintwork"));
             bundle.Add("water", "mesh", Water().ToBytes(), ("needs", "models/wilds.qpk#paintwork"));

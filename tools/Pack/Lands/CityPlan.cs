@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using Engine;
 
 namespace Pack.Lands;
 
@@ -69,27 +69,23 @@ sealed class CityPlan
 
     readonly List<Foot> _feet = [];
 
-    /// <param name="scene">Whose houses are to stand on it.</param>
+    /// <param name="scene">Whose houses are to stand on it, as the game reads it.</param>
     public CityPlan(XElement scene)
     {
         foreach (var model in scene.Elements("model"))
         {
             var collider = model.Element("BoxCollider");
-            var half = (string?)model.Attribute("mesh") switch
+            var half = model.Get("mesh") switch
             {
-                _ when collider != null => Flat(Numbers(collider, "size")) / 2,
+                _ when collider != null => Flat(collider, "size", "1") / 2,
                 "town/house" => new(2.9f, 2.1f),
                 "town/small_house" => new(2.3f, 1.8f),
                 "town/inn" => new(3.6f, 2.6f),
                 "town/stall" or "town/well" or "town/cart" => new(1.3f, 1.3f),
                 _ => default(Vector2),
             };
-            if (half == default)
-                continue;
-            var at = Flat(Numbers(model, "at"));
-            var step = Flat(Numbers(model, "step"));
-            for (var i = 0; i < ((int?)model.Attribute("times") ?? 1); i++)
-                _feet.Add(new(at + step * i, half * Numbers(model, "scale")[0]));
+            if (half != default)
+                _feet.Add(new(Flat(model, "at", "0"), half * Flat(model, "scale", "1")));
         }
     }
 
@@ -158,11 +154,9 @@ sealed class CityPlan
 
     static Street Lane(float width, params Vector2[] way) => new(width, new(way), IsGreat: false);
 
-    static Vector2 Flat(float[] place) => place.Length < 3 ? default : new(place[0], place[2]);
-
-    static float[] Numbers(XElement element, string name) =>
-    [
-        .. ((string?)element.Attribute(name) ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(static number => float.Parse(number.Split('~')[0], CultureInfo.InvariantCulture)),
-    ];
+    static Vector2 Flat(XElement element, string name, string otherwise)
+    {
+        var place = element.Located(() => SpaceValues.Vector(element.Get(name) ?? otherwise));
+        return new(place.X, place.Z);
+    }
 }
