@@ -18,6 +18,9 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     const double ShortStandstill = 5;
 
+    /// <summary>What counts of a frame that waits. Where many programs share the machine, it takes longer.</summary>
+    const double LongestTurn = 0.01;
+
     readonly World _world = World.Current;
     readonly TextReader _lines;
     readonly List<string> _log = [], _errors = [];
@@ -28,7 +31,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     string _line = "";
     string _awaited = "";
     long _deadlineFrame;
-    double _deadline, _lastVirtual, _lastPlayed = -1, _standstillSince;
+    double _deadline, _lastVirtual, _lastPlayed = -1, _standstill, _lastTurn = Time.Machine;
 
     public Driver(TextReader lines, TextWriter output)
     {
@@ -120,18 +123,21 @@ public sealed partial class Driver : IInputSource, IDisposable
     {
         _deadline = Time.Real + seconds;
         _deadlineFrame = Time.Frame + (long)(seconds * SlowestRate);
-        _standstillSince = Time.Machine;
+        _standstill = 0;
         _awaited = "";
     }
 
     public void Play(Input input)
     {
         _input = input;
+        var now = Time.Machine;
+        _standstill += Math.Min(now - _lastTurn, LongestTurn);
+        _lastTurn = now;
         try
         {
             // No player can act while virtual time stands still. So the same lines find the same moments in every run.
             // Where it lasts, an answer is held back, and the next lines may be what ends that.
-            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && Time.Machine - _standstillSince < ShortStandstill)
+            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && _standstill < ShortStandstill)
             {
                 CheckTime();
                 return;
@@ -223,9 +229,9 @@ public sealed partial class Driver : IInputSource, IDisposable
         if (Time.Real > _lastVirtual)
         {
             _lastVirtual = Time.Real;
-            _standstillSince = Time.Machine;
+            _standstill = 0;
         }
-        else if (Time.Machine - _standstillSince > LongestStandstill)
+        else if (_standstill > LongestStandstill)
             throw new DriverFault("a socket, a download or a worker doesn't end");
     }
 

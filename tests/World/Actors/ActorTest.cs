@@ -37,8 +37,8 @@ public abstract class ActorTest : PumpTest
     protected void Until(Func<bool> isMet)
     {
         var loop = new FrameLoop();
-        for (var end = Time.Machine + 20; !isMet(); loop.RunFrame())
-            Assert.True(Time.Machine < end, "this takes too long");
+        for (var patience = new Patience(); !isMet(); loop.RunFrame())
+            patience.Check();
     }
 
     /// <summary>Lets frames pass as a battle does.</summary>

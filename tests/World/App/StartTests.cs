@@ -62,11 +62,11 @@ public sealed partial class StartTests : WorldTest
 
     void Until(Func<bool> isMet)
     {
-        for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
+        var patience = new Patience(() =>
+            $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
+        for (; !isMet(); _loop.RunFrame())
         {
-            Assert.True(
-                Time.Machine < end,
-                $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
+            patience.Check();
             if (PUIAddSceneLoading.instance.IsShow
                 && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
                 _progress.Add(percent);

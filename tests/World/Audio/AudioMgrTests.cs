@@ -29,8 +29,8 @@ public sealed class AudioMgrTests : PumpTest
     /// <summary>Files are read beside the frames.</summary>
     void Until(Func<bool> isMet)
     {
-        for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
-            Assert.True(Time.Machine < end, "this takes too long");
+        for (var patience = new Patience(); !isMet(); _loop.RunFrame())
+            patience.Check();
     }
 
     long Started(long sound)

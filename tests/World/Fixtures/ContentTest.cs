@@ -19,8 +19,8 @@ public abstract class ContentTest : PumpTest
     /// <summary>Lets frames pass, and time only while no file is being read.</summary>
     protected void Until(Func<bool> isMet)
     {
-        for (var end = Time.Machine + 60; !isMet(); _loop.RunFrame())
-            Assert.True(Time.Machine < end, "this takes too long");
+        for (var patience = new Patience(); !isMet(); _loop.RunFrame())
+            patience.Check();
     }
 
     protected void Pass(double seconds)

@@ -100,18 +100,20 @@ public abstract class RealmTest : PumpTest
     {
         var end = Time.Real + seconds;
         var last = Time.Real;
-        var since = Time.Machine;
+        var patience = new Patience("virtual time stands still");
         while (!isMet())
         {
             if (Time.Real > last)
             {
                 last = Time.Real;
-                since = Time.Machine;
+                patience.Renew();
             }
             Assert.True(Time.Real < end, "it takes too long");
-            Assert.True(Time.Machine < since + 20, "virtual time stands still");
+            patience.Check();
             _loop.RunFrame();
         }
+        // Each player has a connection of their own, and some hear of it a moment later.
+        FinishLoading(calmFrames: 2, seconds: 0);
     }
 
     protected void Wait(double seconds)

@@ -25,13 +25,13 @@ public abstract class WorldTest : IDisposable
     }
 
     /// <summary>Lets frames pass until so many in a row had no work on another thread. Time stands still while there is some.</summary>
-    protected static void FinishLoading(int calmFrames = 1)
+    protected static void FinishLoading(int calmFrames = 1, double seconds = 1 / 60.0)
     {
-        var end = Time.Machine + 60;
+        var patience = new Patience();
         for (var calm = 0; calm < calmFrames; calm = World.Main.IsBusy ? 0 : calm + 1)
         {
-            Assert.True(Time.Machine < end, "this takes too long");
-            Frames(1, World.Main.IsBusy ? 0 : 1 / 60.0);
+            patience.Check();
+            Frames(1, World.Main.IsBusy ? 0 : seconds);
         }
     }
 

@@ -29,8 +29,8 @@ public abstract class ResourceTest : PumpTest
     /// <summary>Lets frames pass, and virtual time only while nothing is on its way.</summary>
     protected void Until(Func<bool> isMet)
     {
-        for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
-            Assert.True(Time.Machine < end, "this takes too long");
+        for (var patience = new Patience(); !isMet(); _loop.RunFrame())
+            patience.Check();
     }
 
     protected void Wait(Task task)

@@ -35,8 +35,8 @@ public sealed class FigureWidgetTests : UITest
 
     void Until(Func<bool> isMet)
     {
-        for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
-            Assert.True(Time.Machine < end, "it doesn't come");
+        for (var patience = new Patience("it doesn't come"); !isMet(); _loop.RunFrame())
+            patience.Check();
     }
 
     static GGUIWndCommonBodyTdShow MakeWidget(EShowcaseCameraType camera, bool hasImage = true)

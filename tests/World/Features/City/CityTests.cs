@@ -20,8 +20,8 @@ public sealed class CityTests : UITest
         GGUILanguageSqlite.instance.initDB();
         PlaceViewer.Open("city");
         var loop = new FrameLoop();
-        for (var end = Time.Machine + 60; !GGUIWndMain.instance.isShow; loop.RunFrame())
-            Assert.True(Time.Machine < end, "the city doesn't come");
+        for (var patience = new Patience("the city doesn't come"); !GGUIWndMain.instance.isShow; loop.RunFrame())
+            patience.Check();
         Frames(90);
     }
 

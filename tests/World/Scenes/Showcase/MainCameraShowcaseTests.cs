@@ -47,7 +47,7 @@ public sealed class MainCameraShowcaseTests : UITest
     static void Until(Func<bool> isMet)
     {
         var loop = new FrameLoop();
-        for (var end = Time.Machine + 60; !isMet(); loop.RunFrame())
-            Assert.True(Time.Machine < end, "this takes too long");
+        for (var patience = new Patience(); !isMet(); loop.RunFrame())
+            patience.Check();
     }
 }
