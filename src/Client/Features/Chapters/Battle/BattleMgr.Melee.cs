@@ -7,7 +7,7 @@ namespace Client.Features.Chapters;
 partial class BattleMgr
 {
     const float MeleeDistance = 5, SwordBraceDistance = 25, BowBraceDistance = 15, MeleeSpeed = 15, MeleeAcceleration = 60;
-    const float Army6Result_GenerateEnemyDelay = 1, Army6Result_WinDelay = 2;
+    const float Army6Result_GenerateEnemyDelay = 1, Army6Result_WinDelay = 2, RoutTime = 1.6f;
 
     /// <summary>So far the last rider is past the last enemy when nobody can reach them any more.</summary>
     const float OutOfReach = 5;
@@ -130,8 +130,6 @@ partial class BattleMgr
 
     void EnterArmyResult()
     {
-        // At the end, so that nothing comes between the last blow and what it has brought.
-        using var decision = _decision;
         if (!_speedLines.IsEnded)
             BattleLog.Trace($"在ArmyResult时，速度线还存在？");
         ShowSpeedLines(null);
@@ -146,7 +144,11 @@ partial class BattleMgr
             _speed = _targetSpeed = 0;
             enemies.ForEach(static enemy => enemy.DoWin());
             stopHorseRunAudio();
-            _ui.showBattleLose(null);
+            After(RoutTime, () =>
+            {
+                _ui.showBattleLose(null);
+                _decision.End();
+            });
             return;
         }
         _targetSpeed = MarchSpeed;
@@ -159,6 +161,8 @@ partial class BattleMgr
         }
         _ui.showArmyBattleWin(Point.refObj, _result!, _onMiracleTrigged, null);
         GoOn(Point.refObj.getNextChapterPointRefObj());
+        // Only now, so that nothing comes between the last blow and what it has brought.
+        _decision.End();
     }
 
     void UpdateArmyResult(float dt)

@@ -11,6 +11,10 @@ sealed class ChaseField
 {
     const long RiderActor = 1402;
     const float DrawSeconds = 0.4f, BowHeight = 2.6f, Arc = 2.6f;
+    const float TumbleSeconds = 0.6f, ReinSeconds = 1.2f, HaltSeconds = 0.3f, TurnSeconds = 1.6f, RestSeconds = 1;
+
+    /// <summary>So far it slides and lies beyond the place where it is hit.</summary>
+    const float FallLength = 8;
 
     readonly Scope _scope;
     readonly GameObject_CacheMgr _pool = new("HuntingBoss_CacheRoot", 1, 10);
@@ -19,7 +23,9 @@ sealed class ChaseField
     HuntingBossInfo? _info;
     HuntingActor? _beast;
     long[] _motions = [];
-    bool _isRunning;
+
+    /// <summary>The riders' part of the full speed, and the part of their way by which the beast stays behind them.</summary>
+    float _pace, _lag;
 
     sealed record Rider(long HeroId)
     {
@@ -38,6 +44,7 @@ sealed class ChaseField
         });
     }
 
+    static GTDAddSceneHuntingBoss Land => GTDAddSceneHuntingBoss.instance;
     static HuntingBossPositionMgr Places => HuntingBossPositionMgr.instance;
     static AnimationGroupRegisterCenter Motions => AnimationGroupRegisterCenter.instance;
     static GActorIndex? RiderModel => Rows.actorRefCore.getRef(RiderActor)?.model;
@@ -48,21 +55,24 @@ sealed class ChaseField
     /// <summary>The more often it was attacked, the wilder it runs and the faster its target beats.</summary>
     public void Meet(HuntingBossInfo info, HuntingBossRefObj row, int attacks)
     {
-        if (_beast == null || _info?.ActorId != info.ActorId)
+        if (_beast == null || _lag > 0 || _info?.ActorId != info.ActorId)
         {
             _beast?.discard();
             _beast = HuntingActor.On(EHuntingBossPosType.BOSS_POS, info.ActorId, static beast =>
                 beast.actorView!.playAnimation(EHuntingActorState.Move));
         }
+        if (_lag > 0)
+            Land.RideOn();
         _info = info;
-        _isRunning = true;
+        _pace = 1;
+        _lag = 0;
         _motions =
         [
             .. new[] { row.boss_ani_list, row.bg1_ani_list, row.bg2_ani_list, row.target_ani_list }.Select(list =>
                 list.ElementAtOrDefault(Math.Min(attacks, list.Count - 1))),
         ];
         Array.ForEach(_motions, static id => Motions.doAnimatorPlay(id));
-        _refreshTarget(true);
+        _beast.regLoadDoneDelegate(() => _refreshTarget(_beast is { isLoaded: true }));
     }
 
     /// <summary>The key point in which the target is now; -1 for none.</summary>
@@ -131,17 +141,32 @@ sealed class ChaseField
         _scope.playUISfx(Sfx.WorldHit, _beast?.actorView?.monoActor?.transGo);
     }
 
-    public void Fell() => _beast?.actorView?.animator?.CrossFade("death", 0.1f);
+    /// <summary>The beast breaks down on dry land, and the riders rein in around it. Ends when it has lain there for a moment.</summary>
+    public async Task Fell()
+    {
+        await _scope.Until(() => !IsAtWater());
+        _beast?.regLoadDoneDelegate(() => _beast?.actorView?.animator?.CrossFade("death", 0.1f));
+        Tween.Value(0, 1, TumbleSeconds, part => _lag = part).In(_scope);
+        Tween.Value(1, 0, ReinSeconds, part => _pace = part).With(Ease.InOut).In(_scope);
+        Tween.Value(0, 1, TurnSeconds, part => Land.TurnTo(_beast?.actorView?.Trans.Position ?? default, part)).With(Ease.InOut).In(_scope);
+        await _scope.Wait(ReinSeconds - HaltSeconds);
+        foreach (var rider in _riders)
+            rider?.Model?.animator?.CrossFade("idle", HaltSeconds);
+        await _scope.Wait(HaltSeconds + RestSeconds);
+    }
 
-    /// <summary>Everybody leaves the field, and it stands still.</summary>
-    public void Clear()
+    bool IsAtWater() =>
+        _beast?.actorView?.Trans.Position is { } place
+        && (BattlePosMgr.instance.isPosInRiver(place.X, place.Z) || BattlePosMgr.instance.isPosInRiver(place.X, place.Z + FallLength));
+
+    void Clear()
     {
         _pushBackAllActor();
         _refreshTarget(false);
         Array.ForEach(_motions, Motions.doAnimatorStop);
         _beast?.discard();
         _beast = null;
-        _isRunning = false;
+        _pace = 0;
     }
 
     void _refreshTarget(bool isShown)
@@ -153,9 +178,9 @@ sealed class ChaseField
 
     void _playBgMoveUpdate()
     {
-        if (!_isRunning)
+        if (_pace == 0)
             return;
-        GTDAddSceneHuntingBoss.instance.Advance((float)Time.Delta);
+        var way = Land.Advance(_pace * (float)Time.Delta);
         foreach (var rider in _riders)
             if (rider?.Model is { } model)
             {
@@ -164,6 +189,6 @@ sealed class ChaseField
                 model.setIsInRiver(BattlePosMgr.instance.isPosInRiver(place.X, place.Z));
             }
         if (_beast?.actorView?.Trans is { } beast)
-            beast.Position = BattleUtils.getGroundPoint(beast.Position);
+            beast.Position = BattleUtils.getGroundPoint(beast.Position - _lag * way);
     }
 }

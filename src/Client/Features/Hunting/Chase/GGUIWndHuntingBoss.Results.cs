@@ -25,19 +25,18 @@ partial class GGUIWndHuntingBoss
         }
         beast.setCurBlood(result.win ? 0 : Chase.CurHuntingBossInfo?.CurBlood ?? 0);
         _refreshSlider(beast);
-        if (result.win)
-            _field?.Fell();
+        var fall = result.win && _field is { } field ? field.Fell() : Task.CompletedTask;
         monoNumTip.Show()?.setTipData(Text("#1_value_minus", result.dmg.ToLargeString()));
         if (result.catchPlusPer > 0 && s_aims.ElementAtOrDefault(result.regionIdx) is { } aim)
             monoKeyPointTip.Show()?.setTipData(Text(aim, result.catchPlusPer / 100));
         await scope.Wait(wnd.monoNumTip.disableTime);
+        await fall;
         _volley?.End();
         await (result.win ? _dealHuntingWin(beast, result) : _dealHuntingFail(beast, result));
     }
 
     async Task _dealHuntingWin(HuntingBossInfo beast, GS2GC_024_005_RetHuntBoss result)
     {
-        _field?.Clear();
         if (result.boxItemList.Count > 0)
         {
             var box = new GQueueAddNodeHuntingBossGainBox(result.boxId, result.boxItemList);

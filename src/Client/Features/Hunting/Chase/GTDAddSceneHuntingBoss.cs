@@ -8,6 +8,12 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
 {
     const float TileLength = 200;
 
+    /// <summary>Takes a fallen beast and what surrounds it out of the picture.</summary>
+    const float SecondsToNext = 4;
+
+    /// <summary>From where a fallen beast is seen, and the middle of that picture, both from where it lies.</summary>
+    static readonly Vector3 s_watch = new(11.5f, 10.5f, -17), s_middle = new(0.2f, 0.3f, -1.4f);
+
     BattleCameraController? _camera;
 
     static HuntingBossSpeedMgr Movers => HuntingBossSpeedMgr.instance;
@@ -16,16 +22,35 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
     public bool IsSeen => _camera != null;
 
     /// <summary>Carries the riders, the beast and the camera on.</summary>
-    public void Advance(float seconds)
+    /// <returns>Their way.</returns>
+    public Vector3 Advance(float seconds)
     {
         if (Movers.getObj(EHuntingBossSpeedType.Relative_BG) is not { } field)
-            return;
+            return default;
         var way = field.Transform.Forward * field.speed * seconds;
         field.Transform.Position += way;
         _camera?.moveCameraAndFocus(way);
         foreach (var kind in (ReadOnlySpan<EHuntingBossSpeedType>)[EHuntingBossSpeedType.BG1, EHuntingBossSpeedType.BG2])
             if (Movers.getTransformByType(kind) is { LocalPosition.Z: var at } && field.Transform.LocalPosition.Z >= at + TileLength / 2)
                 Lay(kind, at + 2 * TileLength);
+        return way;
+    }
+
+    /// <param name="part">0 for the view of the chase, 1 for that of the fallen beast.</param>
+    public void TurnTo(Vector3 beast, float part)
+    {
+        if (_camera is not { } camera || Movers.getTransformByType(EHuntingBossSpeedType.Relative_BG) is not { Position: var ridden })
+            return;
+        var (place, focus) = camera.Origin;
+        camera.moveCameraTo(Vector3.Lerp(place + ridden, beast + s_watch, part), place + camera.getExtraOriginPosition());
+        camera.moveFocusTo(Vector3.Lerp(focus + ridden, beast + s_middle, part), focus + camera.getExtraOriginFocusPosition());
+    }
+
+    /// <summary>The next chase begins further on.</summary>
+    public void RideOn()
+    {
+        Advance(SecondsToNext);
+        TurnTo(default, 0);
     }
 
     protected override _IDefaultInputDealer? getSceneInputerDealer(TDSceneRefObj row) => null;
