@@ -30,13 +30,13 @@ public static class FestivalRules
         player.Push(new GS2GC_039_051_OnActivityAchiveCounterUpdate(opening.Id, new(row.id, Counter(player, opening, row))));
 
     /// <summary>As the list of activities shows it, with the goods of its shop; those that are sold only once stand apart.</summary>
-    internal static Common_CommActivityInfo Told(this Opening opening)
+    internal static Common_CommActivityInfo Told(this Opening opening, long msToStart)
     {
         var goods = opening.Realm.Tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
             .ToLookup(static row => row.is_not_reset_count, static row => row.item);
         return new(
             opening.Id,
-            opening.MsTo(EActivityStatus.START),
+            msToStart,
             opening.MsTo(EActivityStatus.END),
             opening.MsTo(EActivityStatus.CLOSE),
             goods[false].ToItems(),
@@ -65,7 +65,7 @@ public static class FestivalRules
                        where opening.MsTo(EActivityStatus.END) <= Period.Day
                        from item in player.Keepsakes(opening).ToItems()
                        select new Common_AbountExipredItem(opening.Id, opening.MsTo(EActivityStatus.CLOSE), item);
-        return new(all.ConvertAll(Told), all.ConvertAll(player.Told), [.. expiring]);
+        return new(all.ConvertAll(static one => one.Told(one.MsTo(EActivityStatus.START))), all.ConvertAll(player.Told), [.. expiring]);
     }
 
     [Handles]

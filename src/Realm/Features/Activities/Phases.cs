@@ -85,7 +85,7 @@ static class Phases
         foreach (var player in realm.Players.Online)
         {
             var own = player.Told(opening);
-            player.Push(new GS2GC_039_050_OnAddNewCommonActivity(opening.Told(), own));
+            player.Push(new GS2GC_039_050_OnAddNewCommonActivity(opening.Told(opening.MsToStart), own));
             player.Push(new GS2GC_039_052_OnCommActivityStarted(opening.Id, own));
             if (opening.Is(ECommonActivityType.RUSH_RANK))
                 player.Push(new GS2GC_032_050_OnAddNewRushRankActivity(player.Race(opening)));
@@ -118,7 +118,8 @@ static class Phases
         {
             player.MailFeats(opening);
             player.Pay(player.Keepsakes(opening));
-            player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
+            player.Push(new GS2GC_039_054_OnCommActivityClosed(
+                opening.Id, true, opening.Told(opening.MsToStart), new() { activityId = opening.Id }));
         }
     }
 }

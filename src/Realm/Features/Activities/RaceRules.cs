@@ -17,7 +17,7 @@ static class RaceRules
         var first = realm.RanksAlliances(list)
             ? realm.AllianceRanking(list, player.Server).Select(static one => (Who: one.Who.Leader, one.Score))
             : realm.Ranking(list, player.Server).Select(static one => (one.Who, one.Score));
-        return new(opening.Id, opening.MsTo(EActivityStatus.START), opening.MsTo(EActivityStatus.END), opening.MsTo(EActivityStatus.CLOSE),
+        return new(opening.Id, opening.MsToStart, opening.MsTo(EActivityStatus.END), opening.MsTo(EActivityStatus.CLOSE),
             own.myRank, own.score, own.hasReward, player.IsTooEarlyFor(opening),
             [.. first.Take(1).Select(static one => Leader(one.Who, one.Score))]);
     }

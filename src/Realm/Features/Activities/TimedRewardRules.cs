@@ -15,7 +15,7 @@ static class TimedRewardRules
                 opening.Id,
                 progress.Of(opening.Fixture.Counts),
                 progress.TakenSteps,
-                opening.MsTo(EActivityStatus.START),
+                opening.MsToStart,
                 opening.MsTo(EActivityStatus.END),
                 player.IsTooEarlyFor(opening)),
         ]);

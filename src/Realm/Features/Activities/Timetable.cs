@@ -37,7 +37,11 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     public Opening Numbered(LocalRealm realm, long number)
     {
         var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
-        return new(realm, this, number, realm.Clock.StartOf(day), After(RunMs), After(RunMs + PayMs));
+        var end = After(RunMs);
+        // Players read the date of the end, which is to be the last day. Some time passes until they are told how long it still is.
+        if (RunMs % Period.Day == 0 && RunMs < EveryDays * Period.Day)
+            end -= Period.Minute;
+        return new(realm, this, number, realm.Clock.StartOf(day), end, PayMs == 0 ? end : After(RunMs + PayMs));
 
         // Whole days end at a midnight also where the clocks are put forward or back.
         long After(long ms) => realm.Clock.StartOf(day + ms / Period.Day) + ms % Period.Day;
@@ -78,6 +82,9 @@ public sealed record Opening(LocalRealm Realm, Fixture Fixture, long Number, lon
             EActivityStatus.END => EndMs,
             _ => CloseMs,
         };
+
+    /// <summary>Exact, for players read its date: a second before midnight is another day.</summary>
+    public long MsToStart => StartMs - Realm.Clock.NowMs;
 
     /// <summary>Clients round up to whole seconds, so a moment that has passed lies at least one behind.</summary>
     public long MsTo(EActivityStatus status) =>

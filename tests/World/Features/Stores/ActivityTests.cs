@@ -39,6 +39,24 @@ public sealed class ActivityTests : PlayerTest
     }
 
     [Fact]
+    public void The_days_that_players_read_are_those_on_which_they_can_take_part()
+    {
+        Enter(level: 14);
+        foreach (var id in new[] { Spending, PowerRace })
+        {
+            Obey($"near {id} START 1");
+            // Only the day is read: it begins at a midnight, and the last one ends before the next.
+            var midnight = TimeUtil.FromIntervalMilliseconds(Realm.Clock.MsToMidnight);
+            Wait(1.5);
+            var (start, end) = id == Spending
+                ? (Me.timeLimitRewardComp.getActivityInfo(id)!.startTime, Me.timeLimitRewardComp.getActivityInfo(id)!.endTime)
+                : (Me.rushRankComp.Find(id)!.startTime, Me.rushRankComp.Find(id)!.endTime);
+            Assert.InRange(start, midnight, midnight.AddDays(1));
+            Assert.InRange(end, midnight.AddDays(5), midnight.AddDays(6).AddSeconds(-1));
+        }
+    }
+
+    [Fact]
     public void A_race_and_a_reward_show_once_their_place_is_open()
     {
         Enter();
