@@ -83,7 +83,13 @@ partial class AllianceComponent
     [Handles] internal void onAllianceByKick(GS2GC_023_065_OnRemindByKickedMsg msg) => Forget();
     [Handles] internal void onAllianceDissolved(GS2GC_023_066_OnRemindDissolvedMsg msg) => Forget();
 
-    [Handles] internal static void OnWelcomed(GS2GC_023_077_OnPushAllianceJoinMsg msg) => AllianceReminders.TellNow(msg.passedMsg);
+    /// <summary>The hall bids them welcome, which the server has among its reminders.</summary>
+    [Handles]
+    internal void OnWelcomed(GS2GC_023_077_OnPushAllianceJoinMsg msg)
+    {
+        if (AllianceViews.IsInFront && isJoinAlliance())
+            AllianceViews.EnterHall();
+    }
 
     [Handles(Then = WinMsgType.ON_ALLIANCE_DEVOTE_CHG)]
     internal void onUpdateDevoteLeftTime(GS2GC_023_070_OnUpdateDevoteLeftTime msg) => _devoteWait.Start(msg.leftDevoteTimeMS);

@@ -17,7 +17,7 @@ public sealed partial class GGUIWndAllianceCreatSuc : AllianceNewsWnd<GGUIMonoAl
     [Node("GQueueAllianceCreatSuc", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceInfo allianceInfo, string password)
     {
-        Then = Leave;
+        Then = () => _password = "";
         _password = password;
         wnd.imgIcon.Show(allianceInfo.AllianceFlagRefObj?.icon);
         wnd.txtAllianceName.Say("#1_alliance_name", allianceInfo.AllianceName.AsTyped());
@@ -25,12 +25,6 @@ public sealed partial class GGUIWndAllianceCreatSuc : AllianceNewsWnd<GGUIMonoAl
     }
 
     protected override void _onWndInitDoneQX() => OnPeek(wnd.btnReveal, Reveal);
-
-    void Leave()
-    {
-        _password = "";
-        AllianceViews.EnterHall();
-    }
 
     void Reveal(bool isSeen) => wnd.txtAlliancePassword.Say("#1_alliance_password", (isSeen ? _password : "••••••").AsTyped());
 }
@@ -46,7 +40,6 @@ public sealed class GGUIMonoAllianceJoinSucDialog : GGUIMonoAllianceNews
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceJoinSuc : AllianceNewsWnd<GGUIMonoAllianceJoinSucDialog>
 {
-    /// <param name="action">Decides where the player goes from here.</param>
     [Node("GQueueAllianceJoinSuc", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceInfo allianceInfo, Action? action)
     {

@@ -48,14 +48,18 @@ public sealed partial class GGUIWndAllianceUnJoinMain : FullPageWnd<GGUIMonoAlli
     [Listen(WinMsgType.ON_RANDOM_JOIN_ALLIANCE)]
     static void _onJoinAllianceSuc()
     {
-        if (Alliances.GetAllianceInfo() is { } alliance)
-            new GQueueAllianceJoinSuc(alliance, AllianceViews.EnterHall).Open();
+        if (Alliances.GetAllianceInfo() is not { } alliance)
+            return;
+        AllianceViews.EnterHall();
+        new GQueueAllianceJoinSuc(alliance, null).Open();
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_CREATED_SUC)]
     static void _onCreatAllianceSuc(GS2GC_023_001_RetCreateAlliance reply)
     {
-        if (Alliances.GetAllianceInfo() is { } alliance)
-            new GQueueAllianceCreatSuc(alliance, reply.password ?? "").Open();
+        if (Alliances.GetAllianceInfo() is not { } alliance)
+            return;
+        AllianceViews.EnterHall();
+        new GQueueAllianceCreatSuc(alliance, reply.password ?? "").Open();
     }
 }

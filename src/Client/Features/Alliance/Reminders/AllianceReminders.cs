@@ -13,12 +13,6 @@ public sealed class AllianceReminders(Scope view)
 
     static AllianceComponent Alliances => AllianceComponent.instance;
 
-    public static void TellNow(Common_AllianceRemindPassedMsg news)
-    {
-        if (AllianceViews.IsInFront && Alliances.GetAllianceInfo() is { } alliance)
-            new GQueueAllianceJoinSuc(alliance, Read(news.msgId, AllianceViews.EnterHall)).Open();
-    }
-
     public void TellOutsider(GS2GC_023_021_RetAllRemindMsg all) =>
         Tell((all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)), (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)));
 
