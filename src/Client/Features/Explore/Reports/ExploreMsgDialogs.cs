@@ -60,6 +60,17 @@ public sealed partial class GGUIWndAllianceExploreEndMsgDialog : ExploreMsgDialo
     };
 }
 
+// Each cart that comes home asks for them, and all of them may come at once.
+partial class GQueueAllianceExploreEventMsgDialog
+{
+    public override bool canAddWhenLastNodeIsTheSameType => false;
+}
+
+partial class GQueueAllianceExploreEndMsgDialog
+{
+    public override bool canAddWhenLastNodeIsTheSameType => false;
+}
+
 [Binding("gui/game_gui.qpk", "win_alliance_explore_attack_reward")]
 public sealed class GGUIMonoAllianceExploreAttackMsgDialog : GGUIMonoExploreMsgDialog
 {
