@@ -52,9 +52,12 @@ public abstract class AutoLoadCacheController<T1, T2>(
             Log.Error($"cancelPopItem时，orderId【{orderId}】不存在");
     }
 
+    /// <summary>Nobody wants what hasn't come yet.</summary>
+    public void cancelAll() => _waiting.Clear();
+
     protected override void _discard()
     {
-        _waiting.Clear();
+        cancelAll();
         _template?.Release();
         _template = null;
         _isLoading = false;

@@ -34,6 +34,13 @@ public abstract class CacheControllerMgr_AutoLoad<T1, T2>(string rootFolderName)
             Log.Error($"cancelPopItem时，传入了不是这里pop的东西:{uniqueId}, {orderId}");
     }
 
+    /// <summary>Nobody wants what hasn't come yet, as before a discard in the middle of a load.</summary>
+    public void cancelAll()
+    {
+        foreach (var pool in _pools.Values)
+            pool.cancelAll();
+    }
+
     public void pushBackItem(string uniqueId, T1? item)
     {
         if (_pools.TryGetValue(uniqueId, out var pool))

@@ -137,8 +137,10 @@ sealed class ShowcasePools(string rootName, EMemoryResType type)
 
     public GameObject_CacheMgrAutoLoad Get() => _pools ??= new GameObject_CacheMgrAutoLoad(rootName, type);
 
+    /// <summary>The stages have been hidden before, perhaps while they were loading.</summary>
     public void Destroy()
     {
+        _pools?.cancelAll();
         _pools?.discard();
         _pools = null;
     }

@@ -12,7 +12,7 @@ sealed class ShowcaseTemplateLoadMgr : QXReplaceLoadObjMgr<GActorIndex, Showcase
     {
         discard();
         foreach (var set in _known)
-            set.Destroy();
+            set.End();
     }
 
     protected override void _initLoadObj(ShowcaseTemplateLoadObj next) => _known.Add(next);
@@ -25,6 +25,7 @@ sealed class ShowcaseTemplateLoadObj : QXLoadObj<GActorIndex>
 {
     readonly KVResObjSingleContainer _copy = new();
     readonly HashSet<IShowCaseObj> _children = [];
+    bool _isOver;
 
     /// <summary>Null also when it has gone with its scene.</summary>
     public ShowcaseTemplateMono? loadedObj { get => field.Exists() ? field : null; private set; }
@@ -36,7 +37,14 @@ sealed class ShowcaseTemplateLoadObj : QXLoadObj<GActorIndex>
             _children.Add(showCaseObj);
     }
 
-    public void Destroy()
+    /// <summary>Destroys it for good. One that is still on its way goes as soon as it has come.</summary>
+    public void End()
+    {
+        _isOver = true;
+        Destroy();
+    }
+
+    void Destroy()
     {
         foreach (var child in _children)
             child.recycle(loadedObj?.Transform);
@@ -71,7 +79,7 @@ sealed class ShowcaseTemplateLoadObj : QXLoadObj<GActorIndex>
 
     protected override void _discard()
     {
-        if (loadedObj is { discardTemplateWhenHide: false } kept)
+        if (!_isOver && loadedObj is { discardTemplateWhenHide: false } kept)
             kept.Object.Active = false;
         else
             Destroy();

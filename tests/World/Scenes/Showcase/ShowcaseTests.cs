@@ -123,6 +123,17 @@ public sealed class ShowcaseTests : ContentTest
         Assert.Equal(objects, AllObjects().ToHashSet());
         Assert.Equal(textures, World.Device.Graphics.TextureCount);
 
+        // Whoever leaves the game meanwhile has hidden it.
+        ShowcaseMgr.discardAllShowcaseMgr();
+        for (var frames = 0; frames < 8; frames++)
+        {
+            var early = new Borrower();
+            early.Show(s_hall, s_hero);
+            Frames(frames);
+            early.Close();
+            Assert.Empty(Logged(ShowcaseMgr.discardAllShowcaseMgr));
+        }
+
         var open = Open(s_hall, s_hero);
         Assert.Equal(["Error: Showcase还在使用的时候就被Discard了，可能是使用的地方没有回收"], Logged(ShowcaseMgr.discardAllShowcaseMgr));
         Assert.DoesNotContain(AllObjects(), static one => one.Get<ShowcaseActorMono>() != null || one.Get<ShowcaseTemplateMono>() != null);

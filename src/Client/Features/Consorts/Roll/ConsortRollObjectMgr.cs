@@ -66,6 +66,7 @@ public sealed class ConsortRollObjectMgr : PTBSingleton<ConsortRollObjectMgr>
 
     public void discardAll()
     {
+        _pool?.cancelAll();
         _pool?.discard();
         _pool = null;
     }
