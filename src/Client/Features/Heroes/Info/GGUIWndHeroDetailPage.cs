@@ -33,9 +33,6 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
     {
         _replaying?.End();
         _replays.Clear();
-        // Ten levels cost a purse. They are meant for one hero, not for whoever comes next.
-        if (hero != Hero)
-            tgeTenHit.setSelected(false);
         base.setPageInfo(hero);
     }
 
