@@ -1,7 +1,8 @@
 namespace Client.Features.Visits;
 
+/// <summary>Tells what a visit has brought, if it has brought anything.</summary>
 public sealed class NoticeDealer_VisitClosedReward(VisitClosedSettle? settleInfo)
-    : NodeNotice(() => settleInfo == null ? null : new GQueueAddNodeVisitCloseReward(settleInfo));
+    : NodeNotice(() => settleInfo is { resultScore: > 0 } ? new GQueueAddNodeVisitCloseReward(settleInfo) : null);
 
 public sealed class NoticeDealer_VisitOpenReward() : NodeNotice(static () => new GQueueAddNodeVisitOpenReward());
 
