@@ -165,8 +165,8 @@ public sealed class TemplateWidgetTests : PumpTest
     }
 
     [Theory]
-    [InlineData(EActivityStatus.START, 172_801, "3/1 - 3/9")]
-    [InlineData(EActivityStatus.START, 172_800, "3/1 - 3/9(48:00:00)")]
+    [InlineData(EActivityStatus.START, 172_801, "3/1 - 3/9 ")]
+    [InlineData(EActivityStatus.START, 172_800, "3/1 - 3/9 (48:00:00)")]
     [InlineData(EActivityStatus.END, 0, "Over. Claim and spend until 03/10 23:00")]
     public void An_activity_counts_down_towards_its_end_and_then_tells_how_long_it_pays(EActivityStatus status, long left, string text)
     {
