@@ -52,7 +52,8 @@ public sealed class RevealTests : PlayerTest
         Reveal.readyForDrawCard(isTen: true);
         Reveal.onGetDrawCardShow([new(Known, [s_gift]), new(Known, [s_gift])], EHeroRollType.LOW_CHANGE, Coins(50));
         Me.bagComp.updateItem(new(3401, 9, 0, 0, 0));
-        Realm.Trouble.Delay = 1;
+        // The news comes after the cards are dealt, and so after the press.
+        Realm.Trouble.Delay = 5;
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("give BAG_ITEM 3401 -12"));
 
         Driver.Run("""
