@@ -275,7 +275,8 @@ public sealed class UIEvents : Behaviour, IUpdate
         _touched = pointer.Over;
         for (var at = Listener<IPointerDrag>(pointer.Over); at != null; at = Listener<IPointerDrag>(at.Parent))
             Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragReady(e));
-        pointer.Pressed = SendUp<IPointerPress>(pointer.Over, pointer, static (to, e) => to.OnPress(e));
+        if (!pointer.IsStray)
+            pointer.Pressed = SendUp<IPointerPress>(pointer.Over, pointer, static (to, e) => to.OnPress(e));
     }
 
     void Move(PointerEvent pointer)

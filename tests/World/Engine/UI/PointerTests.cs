@@ -206,6 +206,7 @@ public sealed class PointerTests : UITest
         opener.Clicked += () => choice.Active = true;
         story.Add<Button>().Clicked += () => choice.Active = true;
         choice.Add<Button>().Clicked += () => clicks++;
+        choice.Add<Ear>();
 
         // Seconds after the touch that brings the choice, how far the hand moves (a resting one trembles), and whether it counts.
         foreach (var (pause, way, counts) in new[] { (0.5, 2f, false), (1.3, 0f, false), (1.7, 0f, true), (0.5, 60f, true) })
@@ -213,6 +214,7 @@ public sealed class PointerTests : UITest
             story.Active = true;
             choice.Active = false;
             clicks = 0;
+            s_heard.Clear();
             Frames(30);
             Tap(0, 0);
             Frames((int)(pause * 60));
@@ -220,6 +222,7 @@ public sealed class PointerTests : UITest
             Assert.Equal(counts ? 1 : 0, clicks);
             Tap(way, 0);
             Assert.Equal(counts ? 2 : 1, clicks);
+            Assert.Equal(clicks, s_heard.Count(static word => word == "choice press"));
         }
 
         // What a button has opened answers at once, unless it decides something for good.
