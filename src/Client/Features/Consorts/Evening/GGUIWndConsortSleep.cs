@@ -53,7 +53,9 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         waiting.Run(async () =>
         {
             await waiting.NextFrame();
-            GTDAddSceneConsortSleep.instance.setLoadConsort(consortInfo);
+            var stands = new TaskCompletionSource();
+            GTDAddSceneConsortSleep.instance.setLoadConsort(consortInfo, stands.SetResult);
+            await waiting.Of(stands.Task);
             GTDAddSceneConsortSleep.instance.showAni();
             await waiting.Wait(wnd.rewardTime);
             // A newborn is shown here; all else waits until the player leaves.

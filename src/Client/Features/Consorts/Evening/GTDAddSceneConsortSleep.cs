@@ -11,10 +11,14 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
     ShowcaseMgr? _stage;
     RTCameraController? _camera;
 
-    public void setLoadConsort(ConsortInfo? consortInfo)
+    /// <param name="onStands">Always comes, also when there is nobody to show.</param>
+    public void setLoadConsort(ConsortInfo? consortInfo, Action? onStands = null)
     {
         if (consortInfo == null || _silk == null)
+        {
+            onStands?.Invoke();
             return;
+        }
         if (_camera == null)
         {
             _camera = RTCameraController.getAvailableInstance();
@@ -22,13 +26,17 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
         }
         var greeting = consortInfo.getIsUnlockEffectType(EConsortPlayerEffectType.EFFECT_INVITATION)
             ? EConsortPlayerEffectType.EFFECT_INVITATION : EConsortPlayerEffectType.NORNAL_INVITATION;
-        _silk.Object.Active = true;
-        _silk.Texture = ShowcaseUtil.putRTCameraAt(
+        ShowcaseUtil.putRTCameraAt(
             _stage ??= ShowcaseMgr.getAvailableInstance(),
             _camera,
             GRefdataCoreMgr.instance.general?.consort_sleep_td_show_stage,
             consortInfo.consortRefObj.td_show,
-            actorDealer: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(consortInfo.id, greeting));
+            actorDealer: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(consortInfo.id, greeting),
+            onAllDone: _ =>
+            {
+                _silk?.Texture = _camera?.renderTexture;
+                onStands?.Invoke();
+            });
     }
 
     public void showAni() => _timeline?.Play();
@@ -42,16 +50,16 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
     internal void Darken()
     {
         if (_silk.Exists())
-        {
             _silk.Texture = null;
-            _silk.Object.Active = false;
-        }
-        _timeline?.Stop();
+        _timeline?.Rewind();
         ShowcaseUtil.hideShowcaseMgr(_stage, EShowcaseCameraType.RTCamera);
         _camera?.hideCamera();
         _stage = null;
         _camera = null;
     }
+
+    /// <summary>Until the consort stands behind the silk the curtains are drawn before it.</summary>
+    protected override void onSwitchEnterScene() => _timeline?.Rewind();
 
     protected override void onSwitchQuitScene() => Darken();
     protected override void onBeforeDiscardTDScene() => Darken();
