@@ -156,6 +156,7 @@ public sealed partial class ShowcaseMgr
         bool _isComplete = true;
 
         public StateEvent SetStands { get; } = new();
+        public bool IsEnded { get; private set; }
 
         public void Step(bool isComplete)
         {
@@ -168,6 +169,7 @@ public sealed partial class ShowcaseMgr
         {
             var done = onAllDone;
             onAllDone = null;
+            IsEnded = true;
             Log.Guard(nameof(onAllDone), () => done?.Invoke(isComplete));
         }
     }

@@ -21,6 +21,9 @@ public sealed partial class ShowcaseMgr
 
     ShowcaseMgr(int rootIndex) => _rootIndex = rootIndex;
 
+    /// <summary>Somebody who is to be shown is still on the way.</summary>
+    public static bool IsFilling => s_pool.Value.Exists(static stage => stage._show is { IsEnded: false });
+
     public bool inUse { get; private set; }
     public Camera? useCamera => _camera?.controlCamera;
     public ShowcaseTemplateMono? templateMono => _sets.nowLoadObj?.loadedObj;

@@ -75,6 +75,9 @@ public static class ShowcaseUtil
             mgr, template, [actorIndex], propIndexList, cameraIndex, templateDealer,
             actorDealer, propDealer, cameraDealer, onAllDone, inputDealer);
 
+    /// <summary>For what greets whoever is shown: ends once nobody is on the way any more.</summary>
+    public static Task Filled(Scope life) => life.Until(static () => !ShowcaseMgr.IsFilling);
+
     /// <summary>Gives the stage back. After the main camera's last stage, the view that was seen before returns.</summary>
     public static void hideShowcaseMgr(ShowcaseMgr? mgr, EShowcaseCameraType cameraType)
     {

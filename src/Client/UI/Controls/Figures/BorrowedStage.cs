@@ -6,6 +6,11 @@ namespace Client.UI;
 /// <param name="image">Shows what a camera of its own sees.</param>
 sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
 {
+    const float AppearTime = 0.2f;
+
+    long _lastShow;
+    bool _isSeen;
+
     public ShowcaseMgr? HeldStage { get; private set; }
     public RTCameraController? HeldCamera { get; private set; }
 
@@ -44,10 +49,16 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
                 Stage, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done, inputDealer: input);
         else if (cameraType == EShowcaseCameraType.RTCamera && image != null)
         {
+            var show = ++_lastShow;
+            var asked = Time.Frame;
+            if (!_isSeen)
+                image.Color = image.Color.WithAlpha(0);
             ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: isWhole =>
             {
                 done(isWhole);
                 Surroundings.Renew();
+                if (show == _lastShow)
+                    Appear(image, isAtOnce: Time.Frame == asked);
             });
             ShowPicture();
             (image.Object.Get<Touches>() ?? image.Object.Add<Touches>()).Touched = Touch;
@@ -59,8 +70,22 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     /// <summary>The camera has another texture whenever its blur changes.</summary>
     public void ShowPicture() => image?.Texture = HeldCamera?.getRenderTexture();
 
+    /// <summary>Whoever is shown first comes together with the place, and not while that is still being filled.</summary>
+    void Appear(RawImage image, bool isAtOnce)
+    {
+        if (_isSeen)
+            return;
+        _isSeen = true;
+        if (isAtOnce)
+            image.Color = image.Color.WithAlpha(1);
+        else
+            Tween.Fade(image, 1, AppearTime);
+    }
+
     public void GiveBack()
     {
+        _lastShow++;
+        _isSeen = false;
         var stage = HeldStage;
         var camera = HeldCamera;
         HeldStage = null;

@@ -124,6 +124,7 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
         KVCNVCommon.setUIObjColor(wnd.qualityLights, quality.Ink());
         wnd.goNameplate.Active = false;
         wnd.monoStar.showStar(0);
+        await ShowcaseUtil.Filled(scope);
         await scope.Wait(wnd.strikeInterval);
         wnd.goNameplate.Active = true;
         scope.playUISfx(Sfx.LevelUp, wnd.goNameplate);
