@@ -12,6 +12,17 @@ static class Self
     public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) =>
         figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
 
+    /// <summary>The same as long as the scope lives. What a level or a gift brings is worn only after it was told of.</summary>
+    public static void ShowOwn(this GGUIWndCommonBodyTdShow figure, Scope life)
+    {
+        figure.ShowOwn();
+        life.FollowParams(param =>
+        {
+            if (param == EPlayerParam.FASHIONID)
+                figure.ShowOwn();
+        });
+    }
+
     /// <summary>Tells of each parameter that changes while the scope lives.</summary>
     public static void FollowParams(this Scope scope, Action<EPlayerParam> changed)
     {

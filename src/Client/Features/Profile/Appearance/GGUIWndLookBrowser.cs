@@ -40,13 +40,12 @@ public sealed partial class GGUIWndLookBrowser : _A_GGUI_Wnd<GGUIMonoLookBrowser
     protected override void _onShowWndQX()
     {
         monoGrid.OnClickItem = Choose;
-        monoTdShow.ShowOwn();
+        monoTdShow.ShowOwn(scope);
         _refreshWnd();
         scope.FollowParams(param =>
         {
             if (param != Look.ParamOf(_chosen.Kind))
                 return;
-            monoTdShow.ShowOwn();
             Choose(Look.Worn(_chosen.Kind));
             if (Param(param) > 0)
                 CenterTip.Show("#1_other_setting_gear_wear_succeed");

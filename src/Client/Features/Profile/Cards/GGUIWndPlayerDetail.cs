@@ -43,7 +43,7 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
         Looks.onNameChg += _onNameChg;
         Looks.playerInfo.onPlayerAttrsChanged += _refreshFigures;
         _refreshFigures();
-        monoTdShow.ShowOwn();
+        monoTdShow.ShowOwn(scope);
         monoIcon.setSelfInfo();
         monoIcon.setVipEnable(false);
         _refreshTitles();
@@ -89,8 +89,6 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
             monoIcon.setSelfInfo();
         if (param == EPlayerParam.GEAR)
             _refreshTitles();
-        if (param is EPlayerParam.GEAR or EPlayerParam.FASHIONID)
-            monoTdShow.ShowOwn();
     }
 
     [Click] void btnChangeName() => new GQueueAddNodePlayerRename().Open();

@@ -67,9 +67,13 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
 
     protected override void _onShowWndQX()
     {
-        monoTdShow.ShowOwn();
+        monoTdShow.ShowOwn(scope);
         monoIcon.setSelfInfo();
-        scope.playUISfx(Sfx.LevelUp, monoTdShow.go);
+        scope.Run(async () =>
+        {
+            await ShowcaseUtil.Filled(scope);
+            scope.playUISfx(Sfx.LevelUp, monoTdShow.go);
+        });
         scope.TakeNextKey(wnd.btnClose);
     }
 

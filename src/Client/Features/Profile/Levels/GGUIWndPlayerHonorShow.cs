@@ -138,8 +138,12 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     protected override void _onShowWndQX()
     {
         wnd.btnShare.Active = QXSDKMgr.instance.isUseSDK;
-        monoTdShow.ShowOwn();
-        scope.playUISfx(Sfx.Unlock, monoTdShow.go);
+        monoTdShow.ShowOwn(scope);
+        scope.Run(async () =>
+        {
+            await ShowcaseUtil.Filled(scope);
+            scope.playUISfx(Sfx.Unlock, monoTdShow.go);
+        });
     }
 
     [Click]

@@ -31,7 +31,7 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
 
     protected override void _onShowWndQX()
     {
-        monoTdShow.ShowOwn();
+        monoTdShow.ShowOwn(scope);
         scope.FollowParams(param =>
         {
             if (param is EPlayerParam.LEVEL or EPlayerParam.ICON_BGK)
