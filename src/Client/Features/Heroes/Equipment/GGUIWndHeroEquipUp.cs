@@ -151,12 +151,14 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     [Listen(WinMsgType.ON_HERO_EQUIP_UP_RET)]
     void _onEquipChange(GS2GC_007_010_RetStrengthEquip answer)
     {
-        monoAttrGrid.refreshAllItem(static (row, _) => row.showSfx());
+        monoAttrGrid.refreshAllItem((row, _) => row.showSfx(wnd.Transform));
         setInfo(_hero, _piece);
         if (answer.equipId != _piece.id)
             return;
-        scope.playUISfx(wnd.sfxRefId, wnd.sfxParent);
+        Shine(wnd.sfxRefId);
         if (answer.oldQuality < (int)_piece.quality)
-            scope.playUISfx(wnd.breakSfxRefId, wnd.sfxParent);
+            Shine(wnd.breakSfxRefId);
+
+        void Shine(long effect) => scope.playUISfx(effect, wnd.sfxParent, light => light.setParent(wnd.Transform));
     }
 }

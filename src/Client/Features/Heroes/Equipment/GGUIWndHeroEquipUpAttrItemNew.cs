@@ -42,10 +42,12 @@ public sealed partial class GGUIWndHeroEquipUpAttrItemNew : ListCell<HeroEquipUp
     [Part] GGUIWndHeroAttrItem monoAttr;
 
     /// <summary>Celebrates an attribute that has risen as the preview had promised.</summary>
-    public void showSfx()
+    /// <param name="above">Shines there: the list would cut the light at its edges.</param>
+    public void showSfx(Transform above)
     {
         if (Data.isUp)
-            scope.playUISfx(Data.isNew ? wnd.newAttrSfxRefId : wnd.valueUpSfxRefId, wnd.monoAttr.attrIcon);
+            scope.playUISfx(
+                Data.isNew ? wnd.newAttrSfxRefId : wnd.valueUpSfxRefId, wnd.monoAttr.attrIcon, light => light.setParent(above));
     }
 
     protected override void Show(HeroEquipUpAttrShow data)
