@@ -71,13 +71,17 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
                 using var show = work.Inner();
                 show.TakeStage();
                 work.playUISfx(wnd.sfxId, wnd.sfxPosition);
-                await show.Wait(effect.duration_ms / 1000.0);
+                var end = show.Wait(effect.duration_ms / 1000.0);
+                await GTDAddSceneTribeDetail.instance.Rebuild(show);
+                await end;
             }
             else
                 Log.Error($"获取特效表数据错误，id：{wnd.sfxId}");
 
             Tell(ETutorialTriggerType.TRIGGER_AFTER_TRIBE_BUILD);
             ClientData_PlayerTribeFirstGetShow.instance.setViewedTribeRebuildShow(_tribe?.id ?? 0);
+            // They may have come only now.
+            GTDAddSceneTribeDetail.instance.Refresh();
             GUIAddSceneTribeDetail.instance.hideUnlockPlotAndShowTribeDetail();
         });
     }

@@ -90,14 +90,17 @@ public sealed class GQueueMainNodeTribeDetail(
             return;
         }
         var page = GUIAddSceneTribeDetail.instance;
-        page.setShowParam(
-            tribeInfo,
-            tribeInfo.tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(tribeInfo.id));
+        page.setShowParam(tribeInfo, tribeInfo.awaitsRebuilding);
         await GStageMain.instance.Show(page);
         await GTDAddSceneTribeDetail.instance.refreshBuildingsPrefabGo(tribeInfo);
         onTribeDetailShow?.Invoke();
         then?.Invoke();
     }
 
-    void _onQuickSelectNewTribe(object?[] told) => tribeInfo = told.FirstOrDefault() as TribeInfo ?? tribeInfo;
+    void _onQuickSelectNewTribe(object?[] told)
+    {
+        tribeInfo = told.FirstOrDefault() as TribeInfo ?? tribeInfo;
+        if (tribeInfo.awaitsRebuilding)
+            GUIAddSceneTribeDetail.instance.setShowParam(tribeInfo, isShowPlot: true);
+    }
 }

@@ -4,6 +4,8 @@ namespace Client.Features.Tribes;
 [View(ETDSceneType.TRIBE_DETAIL)]
 public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDScene
 {
+    const float RiseInterval = 0.45f, Admiration = 0.7f;
+
     TribeInfo? _tribe;
     Action? _unlisten;
 
@@ -43,10 +45,28 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
         }
     }
 
+    /// <summary>One building after the other rises from its plot.</summary>
+    public async Task Rebuild(Scope show)
+    {
+        foreach (var building in _tribe?.buildings.Where(static one => one.isUnlock) ?? [])
+        {
+            buildingsPrefabGo?.prefabMono?[building]?.onGainTribeBuilding();
+            await show.Wait(RiseInterval);
+        }
+        await show.Wait(Admiration);
+    }
+
+    /// <summary>Shows what the tribe has by now.</summary>
+    public void Refresh()
+    {
+        if (_tribe != null)
+            buildingsPrefabGo?.prefabMono?.refreshBuildingBody(_tribe);
+    }
+
     protected override void onSwitchEnterScene()
     {
         On(WinMsgType.ON_TRIBE_QUICK_SELECT_TRIBE, (tribe, _) => refreshBuildingsPrefabGo(tribe));
-        On(WinMsgType.ON_TRIBE_POPULATION_CHANGE, (_, _) => buildingsPrefabGo?.prefabMono?.refreshBuildingBody(_tribe!));
+        On(WinMsgType.ON_TRIBE_POPULATION_CHANGE, (_, _) => Refresh());
         On(WinMsgType.ON_TRIBE_GAIN_BUILDING, static (_, place) => place?.onGainTribeBuilding());
         On(WinMsgType.ON_TRIBE_BUILDING_CHANGE, static (_, place) => place?.onTribeBuildingLevelUp());
     }

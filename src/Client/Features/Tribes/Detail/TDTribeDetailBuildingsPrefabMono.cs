@@ -61,7 +61,7 @@ public sealed class TDTribeDetailBuildingsPrefabMono : Behaviour
     public void refreshBuildingBody(TribeInfo tribe)
     {
         foreach (var (index, place) in buildings_follower_list.Index())
-            if (tribe.getBuildingInfoInfoByIndex(index) is { isUnlock: true })
+            if (!tribe.awaitsRebuilding && tribe.getBuildingInfoInfoByIndex(index) is { isUnlock: true })
                 place.setBuildingBodyEnable();
             else
                 place.setBuildingBodyDisable();

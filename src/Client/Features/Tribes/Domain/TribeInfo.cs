@@ -31,6 +31,9 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
     public TribeRefObj tribeRef { get; }
     public long id => tribeRef.id;
     public bool hasGot { get; private set; }
+
+    /// <summary>Won in the campaign, and nothing but its plots until the hero who did it rebuilds it.</summary>
+    public bool awaitsRebuilding => tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(id);
     public int level { get; private set; }
     public long tribeExp { get; private set; }
     public long dispatchHeroId { get; private set; }
