@@ -25,6 +25,7 @@ sealed class FirstPicture : Behaviour, IUpdate
         Bundle.Find(PUIAddSceneLaunch.PictureBundle)?.Begin("page");
         Bundle.Find(Theme.BundlePath)?.Begin(Theme.FirstPage);
         Bundle.Find("models/particles.qpk")?.Begin("page0");
+        Bundle.Find("landscapes/evening_lake.qpk")?.Begin("page");
         Task.Run(static () => _ = GRefdataCoreMgr.instance);
         Task.Run(static () => _ = Declared.Registry);
         _ = PartLibrary.Current;

@@ -4,7 +4,11 @@ namespace Client.App;
 public sealed class PGUIMonoLaunch : _A_GGUI_BasicUIWndMono;
 
 [Window(EKVUIWndLayer.ADDITION)]
-public sealed partial class PGUIWndLaunch : _A_ZR_PGUI_Wnd<PGUIMonoLaunch>;
+public sealed partial class PGUIWndLaunch : _A_ZR_PGUI_Wnd<PGUIMonoLaunch>
+{
+    /// <summary>Until it can be seen, the first picture stands behind it.</summary>
+    protected override void _onShowDone() => QXGame.instance.mainCamera?.initShowGo?.Destroy();
+}
 
 /// <summary>The palace in the evening, which the player sees while the game starts.</summary>
 public sealed class PUIAddSceneLaunch : CoverScene
@@ -14,4 +18,11 @@ public sealed class PUIAddSceneLaunch : CoverScene
     public static PUIAddSceneLaunch instance => PTBSingleton<PUIAddSceneLaunch>.instance;
 
     protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLaunch.instance];
+
+    /// <summary>It fades over what has come to life behind it.</summary>
+    public async Task Leave()
+    {
+        await hideScene();
+        quitScene();
+    }
 }

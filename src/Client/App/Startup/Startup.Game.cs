@@ -109,7 +109,7 @@ partial class Startup
     {
         PackageGate.instance.Survived();
         ShowWorld(true);
-        PUIAddSceneLaunch.instance.quitScene();
+        _ = PUIAddSceneLaunch.instance.Leave();
         _initTargetFramerate();
     }
 

@@ -27,7 +27,6 @@ partial class Startup
         PUIAddSceneLoading.instance.setProcess(0.04f, "4%");
         PUIAddSceneLaunch.instance.enterScene();
         PUIAddSceneLoading.instance.enterScene();
-        main.initShowGo?.Destroy();
 
         static Task Read(string bundle, string picture) => Bundle.Find(bundle)?.LoadAsync<Texture>(picture) ?? Task.CompletedTask;
     }

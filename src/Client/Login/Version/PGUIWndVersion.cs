@@ -17,7 +17,14 @@ public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
     public void setServerVersion(string text) => Set(static wnd => wnd.ServerVersion, text);
     public void setAssetsVersion(string text) => Set(static wnd => wnd.AssetsVersion, text);
     public void setAreaPlatVersion(string text) => Set(static wnd => wnd.AreaPlatVersion, text);
-    public void setDebugInfo(string text) => Set(static wnd => wnd.DebugInfo, text);
+
+    public void setDebugInfo(string text)
+    {
+        Set(static wnd => wnd.DebugInfo, text);
+        // While the game starts it knows none of this yet.
+        if (isLoaded)
+            wnd.DebugInfo.Enabled = GRefdataCoreMgr.instance.general != null;
+    }
 
     [Click("btnCleanArchivedFile")]
     async Task _onBtnCleanArchivedFileClick()
