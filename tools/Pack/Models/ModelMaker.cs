@@ -126,7 +126,6 @@ static class ModelMaker
             new("meadow", Nature.Meadow, HasShade: false),
             new("paving", Nature.Paving, HasShade: false),
             new("pond", Nature.Pond, HasShade: false),
-            new("lake", Nature.Lake, HasShade: false),
         ],
     };
 

@@ -105,20 +105,6 @@ static class Nature
             }
     }
 
-    /// <summary>Open water, 48 x 36 m, in cells that are small enough for its waves.</summary>
-    public static void Lake(Sculptor s)
-    {
-        s.Pen = new Pen(MeshPaint.Water, HasOutline: false);
-        s.Grain = 0;
-        const float cell = 1;
-        s.Blend(() =>
-        {
-            for (var x = -24f; x < 24; x += cell)
-                for (var z = -18f; z < 18; z += cell)
-                    s.Quad(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));
-        }, place => Color.Lerp(Color.Parse("#2C4C90"), Palette.Water, Math.Clamp(place.Z / 22 + 0.55f, 0, 1)));
-    }
-
     /// <summary>A pond of 12 x 9 m with a rim of stones.</summary>
     public static void Pond(Sculptor s)
     {
