@@ -6,7 +6,10 @@ namespace Client.Features.Hunting;
 partial class GGUIWndHuntingWorldBoss
 {
     /// <summary>The seconds that the last arrow is given.</summary>
-    public const double ResultDelay = 2;
+    const double ResultDelay = 2;
+
+    /// <summary>The same, and those in which the boss falls.</summary>
+    public const double KillDelay = ResultDelay + 1.6;
 
     List<long> _sent = [];
 
@@ -37,7 +40,7 @@ partial class GGUIWndHuntingWorldBoss
         if (!Siege.AskForRanking())
             return;
         var (bossName, visit) = (Siege.WorldBossName, scope);
-        await Siege.scope.Wait(ResultDelay);
+        await Siege.scope.Wait(result.isKilled ? KillDelay : ResultDelay);
         if (visit.IsEnded)
         {
             PlayerHuntingWorldBossComponent.TellResult(bossName, result);

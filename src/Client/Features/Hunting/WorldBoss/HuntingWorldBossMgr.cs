@@ -185,7 +185,7 @@ public sealed partial class HuntingWorldBossMgr
     async Task _onHuntingWorldBossRankReward(GS2GC_026_053_OnGainWorldBossRankReward reward)
     {
         _reward = reward;
-        await _scope.Wait(GGUIWndHuntingWorldBoss.ResultDelay);
+        await _scope.Wait(GGUIWndHuntingWorldBoss.KillDelay);
         await _scope.NextFrame();
         ShowReward();
     }
