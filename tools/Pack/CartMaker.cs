@@ -18,7 +18,7 @@ static class CartMaker
     /// <param name="Metre">In pixels: what is farther away is smaller.</param>
     /// <param name="Coat">Of the horses.</param>
     /// <param name="Leader">Who walks beside them.</param>
-    sealed record Cart(string Id, float Turn, float Metre, string Load, string Cloth, string Coat, Role Leader);
+    sealed record Cart(string Id, float Turn, float Metre, string Load, string Cloth, string Coat, Role Leader, TableFile.Line Place);
 
     const int Width = 440, Height = 380;
     const float Pitch = 30, Stride = 0.3f;
@@ -41,7 +41,8 @@ static class CartMaker
                 Atlas.Write(
                     [
                         .. carts.AsParallel().AsOrdered()
-                            .Select(cart => new Picture($"spt_{list}_{cart.Id}", Draw(cart, decor.Picture, hides.Picture))),
+                            .Select(cart => ContentFault.At(
+                                cart.Place, () => new Picture($"spt_{list}_{cart.Id}", Draw(cart, decor.Picture, hides.Picture)))),
                     ],
                     "page",
                     bundle,
@@ -54,7 +55,8 @@ static class CartMaker
     static Cart Read(TableFile.Row row, Dictionary<string, Role> roles)
     {
         return new Cart(Cell("id"), Number("turn"), Number("metre"), Cell("load"), Cell("cloth"), Cell("coat"),
-            roles.GetValueOrDefault(Cell("leader")) ?? throw row.Place.Fault($"nobody is called '{Cell("leader")}'"));
+            roles.GetValueOrDefault(Cell("leader")) ?? throw row.Place.Fault($"nobody is called '{Cell("leader")}'"),
+            row.Place);
 
         string Cell(string column) => row.Cells.GetValueOrDefault(column, "");
         float Number(string column) => FieldValues.Number(Cell(column));

@@ -16,7 +16,7 @@ static class FighterMaker
 
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
         from line in Lines(tree)
-        let pattern = tree.Read($"actors/{Cell(line, "like")}.xml")
+        let pattern = ContentFault.At(line.Row.Place, () => tree.Read($"actors/{Cell(line, "like")}.xml"))
         select new ObjectMaker.Source(line.Index.assetPath, line.Index.objName, Fill(pattern, line), line.File, line.Row.Place.Number);
 
     /// <summary>The pictures of the flat ones.</summary>

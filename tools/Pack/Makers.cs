@@ -43,7 +43,7 @@ static class Makers
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(Sculptures),
             .. Lands.Wilds.Jobs().By(Sculptures),
-            .. Lands.CityLand.Jobs(tree).By(Sculptures),
+            .. Lands.CityLand.Jobs(tree).By([.. Sculptures, "src/Engine/Scenes/Repeats.cs"]),
             .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 

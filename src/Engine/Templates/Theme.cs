@@ -25,17 +25,17 @@ public sealed class Theme : Asset
     {
         Source = source;
         Name = "theme";
-        foreach (var color in Each("colors"))
-            _colors[NameOf(color)] = Color(Need(color, "value"));
-        foreach (var space in Each("spaces"))
-            _spaces[NameOf(space)] = FieldValues.Number(Need(space, "value"));
-        foreach (var text in Each("texts"))
-            _texts[NameOf(text)] = TextRole.Read(text, this);
-        foreach (var look in Each("looks"))
-            _looks[NameOf(look)] = Look.Read(look);
+        Read("colors", _colors, color => Color(Need(color, "value")));
+        Read("spaces", _spaces, static space => FieldValues.Number(Need(space, "value")));
+        Read("texts", _texts, text => TextRole.Read(text, this));
+        Read("looks", _looks, Look.Read);
 
-        IEnumerable<XElement> Each(string group) => source.Elements(group).Elements();
-        static string NameOf(XElement element) => Need(element, "name");
+        void Read<T>(string group, Dictionary<string, T> all, Func<XElement, T> read)
+        {
+            foreach (var element in source.Elements(group).Elements())
+                element.Located(() => all[Need(element, "name")] = read(element));
+        }
+
         static string Need(XElement element, string name) =>
             element.Attribute(name)?.Value ?? throw new FormatException($"<{element.Name}> has no '{name}'");
     }

@@ -29,19 +29,27 @@ public sealed class PackerTests : WorldTest
             Write(
                 $"pictures/landscapes/land_{number}.xml",
                 $"<landscape w='40' h='40' metre='10'>\n<curve name='way' through='-1 -1 1 1'/>\n{layer}\n</landscape>");
-        var (told, screen) = (new StringWriter(), Console.Error);
-        Console.SetError(told);
-        var code = Packer.Run(tree);
-        Console.SetError(screen);
-
-        Assert.Equal(1, code);
         Assert.Equal(
             [
                 .. landscapes.Index().Where(static one => one.Item.Fault != null)
                     .Select(static one => $"content/pictures/landscapes/land_{one.Index}.xml(3): error: {one.Item.Fault}"),
                 "content/scenes/gscene_200/gscene_200_1.xml(4): error: '0,4' is no number",
             ],
-            told.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+            Faults());
+
+        // Every picture needs the theme, but one line is wrong.
+        Write("theme.xml", "<theme>\n<spaces><space name='gap' value='1,5'/></spaces></theme>");
+        Assert.Single(Faults(), "content/theme.xml(2): error: '1,5' is no number");
+
+        string[] Faults()
+        {
+            var (told, screen) = (new StringWriter(), Console.Error);
+            Console.SetError(told);
+            var code = Packer.Run(tree);
+            Console.SetError(screen);
+            Assert.Equal(1, code);
+            return told.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        }
 
         void Write(string path, string text) => SafeFile.Write(Path.Combine(tree.Content, path), text);
     }

@@ -35,8 +35,8 @@ sealed class LandscapePainter(Style style)
 
     public SKBitmap Draw(XElement landscape)
     {
-        var bitmap = new SKBitmap(
-            new SKImageInfo((int)landscape.Size("w"), (int)landscape.Size("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = landscape.Located(() => new SKBitmap(
+            new SKImageInfo((int)landscape.Size("w"), (int)landscape.Size("h"), SKColorType.Rgba8888, SKAlphaType.Premul)));
         using var canvas = new SKCanvas(bitmap);
         DrawLayers(canvas, bitmap, landscape);
         return bitmap;

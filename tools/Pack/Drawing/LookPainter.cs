@@ -195,7 +195,7 @@ sealed class LookPainter(Style style, float scale)
         var colors = style.Colors(layer.Text("colors", layer.Text("color"))).ToArray();
         if (colors.Length == 1)
             colors = [colors[0], colors[0]];
-        var stops = layer.Attribute("stops")?.Value.Split(' ').Select(s => float.Parse(s, CultureInfo.InvariantCulture)).ToArray();
+        var stops = layer.Attribute("stops")?.Value.Split(' ').Select(FieldValues.Number).ToArray();
         return layer.Text("way", "down") switch
         {
             "down" => SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom), colors, stops, SKShaderTileMode.Clamp),

@@ -12,10 +12,10 @@ public sealed class Style(Theme theme)
     public Style(string theme) : this(new Theme(Markup.Parse(theme, "content/theme.xml"))) { }
 
     readonly Dictionary<string, Ramp> _ramps = theme.Source.Elements("materials").Elements()
-        .ToDictionary(e => e.Attribute("name")!.Value, e => new Ramp(Colors(theme, e.Attribute("colors")!.Value)));
+        .ToDictionary(e => e.Located(() => e.Need("name")), e => e.Located(() => new Ramp(Colors(theme, e.Need("colors")))));
 
     readonly Dictionary<string, string> _outlines = theme.Source.Elements("outlines").Elements()
-        .ToDictionary(e => e.Attribute("name")!.Value, e => e.Attribute("path")!.Value);
+        .ToDictionary(e => e.Located(() => e.Need("name")), e => e.Located(() => e.Need("path")));
 
     public Theme Theme => theme;
 

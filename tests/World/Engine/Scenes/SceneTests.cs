@@ -186,7 +186,7 @@ public sealed class SceneTests : WorldTest
                 .Single()
                 .Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
         Assert.InRange(first.Find("row/inner")!.Transform.LocalPosition.Y, 1, 2);
-        Assert.Throws<FormatException>(() => new ObjectTemplate("bad", "<scene><object times='1000000x9'/></scene>", "bad.xml"));
+        Assert.Throws<ContentFault>(() => new ObjectTemplate("bad", "<scene><object times='1000000x9'/></scene>", "bad.xml"));
     }
 
     [Fact]
