@@ -145,6 +145,7 @@ sealed class ChaseField
     public async Task Fell()
     {
         await _scope.Until(() => !IsAtWater());
+        Motions.doAnimatorStop(_motions[0]);
         _beast?.regLoadDoneDelegate(() => _beast?.actorView?.animator?.CrossFade("death", 0.1f));
         Tween.Value(0, 1, TumbleSeconds, part => _lag = part).In(_scope);
         Tween.Value(1, 0, ReinSeconds, part => _pace = part).With(Ease.InOut).In(_scope);

@@ -11,8 +11,11 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
     /// <summary>Takes a fallen beast and what surrounds it out of the picture.</summary>
     const float SecondsToNext = 4;
 
-    /// <summary>From where a fallen beast is seen, and the middle of that picture, both from where it lies.</summary>
-    static readonly Vector3 s_watch = new(11.5f, 10.5f, -17), s_middle = new(0.2f, 0.3f, -1.4f);
+    /// <summary>
+    /// From where a fallen beast is seen among the riders, and the middle of that picture. Both are measured from where it
+    /// lies, but sideways from the trail, so that nobody is cut off.
+    /// </summary>
+    static readonly Vector3 s_watch = new(7.5f, 10.5f, -17), s_middle = new(-3.8f, 0.3f, -1.4f);
 
     BattleCameraController? _camera;
 
@@ -42,6 +45,7 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
         if (_camera is not { } camera || Movers.getTransformByType(EHuntingBossSpeedType.Relative_BG) is not { Position: var ridden })
             return;
         var (place, focus) = camera.Origin;
+        beast.X = ridden.X;
         camera.moveCameraTo(Vector3.Lerp(place + ridden, beast + s_watch, part), place + camera.getExtraOriginPosition());
         camera.moveFocusTo(Vector3.Lerp(focus + ridden, beast + s_middle, part), focus + camera.getExtraOriginFocusPosition());
     }
