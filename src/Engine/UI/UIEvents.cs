@@ -31,6 +31,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Seconds until what has come is surely seen, also by somebody who touches on and on.</summary>
     const double NoticeTime = 1.5;
 
+    /// <summary>Nobody sees, understands and decides in fewer seconds.</summary>
+    const double DecisionTime = 1;
+
     /// <summary>No hand presses again so soon; a worn mouse does.</summary>
     const double BounceTime = 0.08;
 
@@ -72,8 +75,7 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0)
     {
         var target = Listener<IPointerClick>(over);
-        var isNew = target != null && Time.UnscaledNow - target.ActiveSince < NoticeTime;
-        if (isNew && target!.Get<Button>() is { IsForGood: true })
+        if (target?.Get<Button>() is { IsForGood: true } && Time.UnscaledNow - OfferedSince(target) < DecisionTime)
             return true;
         if (pointer >= _pointers.Count)
             return false;
@@ -81,7 +83,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         if (!IsSamePlace(place, last.PressPosition))
             return false;
         return Time.Real - last.PressTime < DoubleTapTime && last.ClickTarget != target
-            || isNew && target!.ActiveSince >= last.ThroughSince && !FillsScreen(target);
+            || target?.ActiveSince >= last.ThroughSince && Time.UnscaledNow - target.ActiveSince < NoticeTime && !FillsScreen(target);
     }
 
     /// <summary>
@@ -381,6 +383,15 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>It is there to be touched anywhere.</summary>
     bool FillsScreen(SceneObject target) => target.Rect.OnScreen().Intersect(_root.Area) is var area
         && area.Width * area.Height > _root.Area.Width * _root.Area.Height / 2;
+
+    /// <summary>Since when it is seen, with what is shown around it.</summary>
+    static double OfferedSince(SceneObject target)
+    {
+        var since = target.ActiveSince;
+        for (var at = target; at != null; at = at.Parent)
+            since = Math.Max(since, at.RenewedAt);
+        return since;
+    }
 
     static SceneObject? Listener<T>(SceneObject? from) where T : class
     {

@@ -103,6 +103,22 @@ public sealed class ListTests : UITest
     }
 
     [Fact]
+    public void What_decides_for_good_has_to_be_seen_anew_once_its_cell_shows_another_thing()
+    {
+        Assert.Equal((false, true, false), (Answers("Plead"), Answers("Plead"), Answers("Confess")));
+
+        bool Answers(string text)
+        {
+            _window.Short.Show([text]);
+            var button = _window.Short.Cells.Single().wnd.btnSelect;
+            button.IsForGood = true;
+            var isOpen = !Root.Events.IsStray(default, button.Object);
+            Frames(90);
+            return isOpen;
+        }
+    }
+
+    [Fact]
     public void Ten_thousand_things_need_no_more_cells_than_are_seen()
     {
         var grid = _window.Grid;

@@ -102,8 +102,10 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
             wnd.txtDecreeDesc.Say(text);
         else
             Log.Error($"服务端随机政令Id:{row.id}文本下标出错, index :{info.textIndex}, 配置信息条数 count :{row.decree_text_list.Count} ");
-        if (!_isFinal)
-            wnd.cardAnimation.Play();
+        if (_isFinal)
+            return;
+        wnd.cardAnimation.Play();
+        wnd.Object.Renew();
     }
 
     [Listen(WinMsgType.ON_DECREE_UPDATE)]

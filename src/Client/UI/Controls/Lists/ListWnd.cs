@@ -167,6 +167,9 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         try
         {
             var thing = _things[index];
+            if (!EqualityComparer<T>.Default.Equals(thing, slot.Thing))
+                slot.Rect.Object.Renew();
+            slot.Thing = thing;
             Fill(slot.Cell, thing);
             Mark(slot);
             Filled?.Invoke(slot.Cell, thing);
@@ -213,6 +216,9 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         public TCell Cell => cell;
         public UIRect Rect => rect;
         public int Index { get; set; } = -1;
+
+        /// <summary>What it has shown last.</summary>
+        public T? Thing { get; set; }
         public CellParts Parts => field ??= new CellParts(cell);
     }
 }
