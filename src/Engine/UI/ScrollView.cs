@@ -172,7 +172,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         pointer.PassOn = !Vertical && Object.Parent?.GetInParents<ScrollView>() is { Vertical: true };
         if (pointer.PassOn || !Content.Exists())
             return;
-        var way = Vertical ? new Vector2(0, -pointer.Wheel) : new Vector2(pointer.Wheel, 0);
+        var way = OnAxes(Vertical ? new Vector2(0, -pointer.Wheel) : new Vector2(pointer.Wheel, 0));
         var (view, content) = Measure();
         var from = _goal ?? Content.AnchoredPosition;
         var goal = from + way * WheelStep;

@@ -138,6 +138,12 @@ public sealed class ScrollTests : UITest
         World.Input.Wheel = -1;
         Frames(40);
         Assert.Equal((stays.X, 240), (inner.Content.AnchoredPosition.X, outer.Content.AnchoredPosition.Y));
+
+        // What scrolls neither way stays.
+        outer.Vertical = inner.Horizontal = false;
+        World.Input.Wheel = -1;
+        Frames(40);
+        Assert.Equal((stays, new Vector2(0, 240)), (inner.Content.AnchoredPosition, outer.Content.AnchoredPosition));
     }
 
     [Fact]
