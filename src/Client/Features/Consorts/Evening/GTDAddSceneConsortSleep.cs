@@ -49,10 +49,11 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
     /// <summary>Gives stage and camera back; the room may stay behind a page that hides it.</summary>
     internal void Darken()
     {
+        _timeline?.Rewind();
+        // A show that is still on its way ends here, and leaves its picture on the silk.
+        ShowcaseUtil.hideShowcaseMgr(_stage, EShowcaseCameraType.RTCamera);
         if (_silk.Exists())
             _silk.Texture = null;
-        _timeline?.Rewind();
-        ShowcaseUtil.hideShowcaseMgr(_stage, EShowcaseCameraType.RTCamera);
         _camera?.hideCamera();
         _stage = null;
         _camera = null;

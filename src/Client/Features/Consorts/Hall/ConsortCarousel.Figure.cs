@@ -120,6 +120,7 @@ partial class ConsortCarousel
         {
             _isOpened = true;
             Take(card);
+            _host.hideListStateSHow();
             _strip.Single(card, grows: true);
             GUIAddSceneConsortPreview.hideList();
             _ = GTDSceneMain.instance.enterView(GTDAddSceneConsortSleep.instance);
@@ -129,7 +130,6 @@ partial class ConsortCarousel
         var evening = new GQueueMainNodeConsortSleep(_called!, _evening!);
         _evening = null;
         Change(IDEL);
-        _host.hideListStateSHow();
         evening.Open();
     }
 
