@@ -80,7 +80,7 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
 
             Tell(ETutorialTriggerType.TRIGGER_AFTER_TRIBE_BUILD);
             ClientData_PlayerTribeFirstGetShow.instance.setViewedTribeRebuildShow(_tribe?.id ?? 0);
-            // They may have come only now.
+            // Buildings that were loaded only now are still plots.
             GTDAddSceneTribeDetail.instance.Refresh();
             GUIAddSceneTribeDetail.instance.hideUnlockPlotAndShowTribeDetail();
         });
