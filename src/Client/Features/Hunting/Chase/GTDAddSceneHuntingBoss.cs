@@ -15,7 +15,7 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
     /// From where a fallen beast is seen among the riders, and the middle of that picture. Both are measured from where it
     /// lies, but sideways from the trail, so that nobody is cut off.
     /// </summary>
-    static readonly Vector3 s_watch = new(7.5f, 10.5f, -17), s_middle = new(-3.8f, 0.3f, -1.4f);
+    static readonly Vector3 s_watch = new(10.6f, 13.2f, -21), s_middle = new(-3, 0.3f, -2);
 
     BattleCameraController? _camera;
 
