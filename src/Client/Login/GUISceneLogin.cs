@@ -63,6 +63,8 @@ public sealed class GUISceneLogin : _A_UIScene
         var tellsOfPlayer = View is EUISceneLoginView.SET_ACTOR or EUISceneLoginView.SET_FACE or EUISceneLoginView.SET_NAME
             or EUISceneLoginView.START_STORY;
         ShowPalace(!tellsOfPlayer);
+        // The story comes over the lake, which would flash between that and the choice of a character.
+        PTBCameraController.instance.controlCamera?.Enabled = !tellsOfPlayer || View == EUISceneLoginView.START_STORY;
         switch (View)
         {
             case EUISceneLoginView.DEFAULT:
@@ -80,6 +82,11 @@ public sealed class GUISceneLogin : _A_UIScene
                 if (GStageLogin.instance.EntersAtOnce && View == EUISceneLoginView.START_GAME)
                     GGUIWndLoginStartGame.instance.enterBtn();
                 GStageLogin.instance.EntersAtOnce = false;
+                break;
+            case EUISceneLoginView.START_STORY:
+                ShowOnly(null);
+                // Whoever goes on at once doesn't see the last door at all.
+                GGUIWndLoginStartGame.instance.Vanish();
                 break;
             case EUISceneLoginView.SET_NAME:
                 ShowOnly(GGUIWndMakeFaceSetName.instance);

@@ -14,17 +14,10 @@ public sealed class PGUIMonoVersion : _A_GGUI_BasicUIWndMono
 public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
 {
     public void setClientVersion(string text) => Set(static wnd => wnd.ClientVersion, text);
-    public void setServerVersion(string text) => Set(static wnd => wnd.ServerVersion, text);
-    public void setAssetsVersion(string text) => Set(static wnd => wnd.AssetsVersion, text);
-    public void setAreaPlatVersion(string text) => Set(static wnd => wnd.AreaPlatVersion, text);
-
-    public void setDebugInfo(string text)
-    {
-        Set(static wnd => wnd.DebugInfo, text);
-        // While the game starts it knows none of this yet.
-        if (isLoaded)
-            wnd.DebugInfo.Enabled = GRefdataCoreMgr.instance.general != null;
-    }
+    public void setServerVersion(string text) => SetLater(static wnd => wnd.ServerVersion, text);
+    public void setAssetsVersion(string text) => SetLater(static wnd => wnd.AssetsVersion, text);
+    public void setAreaPlatVersion(string text) => SetLater(static wnd => wnd.AreaPlatVersion, text);
+    public void setDebugInfo(string text) => SetLater(static wnd => wnd.DebugInfo, text);
 
     [Click("btnCleanArchivedFile")]
     async Task _onBtnCleanArchivedFileClick()
@@ -60,5 +53,13 @@ public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
     {
         if (isLoaded)
             label(wnd).Text = text;
+    }
+
+    /// <summary>For what the game doesn't know yet while it starts.</summary>
+    void SetLater(Func<PGUIMonoVersion, Label> label, string text)
+    {
+        Set(label, text);
+        if (isLoaded)
+            label(wnd).Enabled = GRefdataCoreMgr.instance.general != null;
     }
 }
