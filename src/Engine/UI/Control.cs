@@ -40,7 +40,7 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
 
     public virtual void OnEnter(PointerEvent pointer) => Set(ref _isOver, true);
     public virtual void OnLeave(PointerEvent pointer) => Set(ref _isOver, false);
-    public virtual void OnPress(PointerEvent pointer) => Set(ref _isPressed, !pointer.IsStray);
+    public virtual void OnPress(PointerEvent pointer) => Set(ref _isPressed, true);
     public virtual void OnRelease(PointerEvent pointer) => Set(ref _isPressed, false);
 
     internal virtual void FocusChanged(bool hasFocus) { }
