@@ -16,6 +16,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Without any progress of virtual time, something waits for an answer that never comes.</summary>
     const double LongestStandstill = 60;
 
+    /// <summary>By the machine's clock, as those who hold an answer back count, and those who give it up.</summary>
     const double ShortStandstill = 5;
 
     /// <summary>What counts of a frame that waits. Where many programs share the machine, it takes longer.</summary>
@@ -31,7 +32,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     string _line = "";
     string _awaited = "";
     long _deadlineFrame;
-    double _deadline, _lastVirtual, _lastPlayed = -1, _standstill, _lastTurn = Time.Machine;
+    double _deadline, _lastVirtual, _lastPlayed = -1, _standstillSince, _standstill, _lastTurn = Time.Machine;
 
     public Driver(TextReader lines, TextWriter output)
     {
@@ -123,7 +124,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     {
         _deadline = Time.Real + seconds;
         _deadlineFrame = Time.Frame + (long)(seconds * SlowestRate);
-        _standstill = 0;
+        BeginStandstill();
         _awaited = "";
     }
 
@@ -137,7 +138,7 @@ public sealed partial class Driver : IInputSource, IDisposable
         {
             // No player can act while virtual time stands still. So the same lines find the same moments in every run.
             // Where it lasts, an answer is held back, and the next lines may be what ends that.
-            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && _standstill < ShortStandstill)
+            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && Time.Machine - _standstillSince < ShortStandstill)
             {
                 CheckTime();
                 return;
@@ -229,10 +230,16 @@ public sealed partial class Driver : IInputSource, IDisposable
         if (Time.Real > _lastVirtual)
         {
             _lastVirtual = Time.Real;
-            _standstill = 0;
+            BeginStandstill();
         }
         else if (_standstill > LongestStandstill)
             throw new DriverFault("a socket, a download or a worker doesn't end");
+    }
+
+    void BeginStandstill()
+    {
+        _standstillSince = Time.Machine;
+        _standstill = 0;
     }
 
     /// <summary>Lets frames pass until the test is met; the text tells what was missing when time runs out.</summary>
