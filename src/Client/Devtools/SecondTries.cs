@@ -54,8 +54,8 @@ sealed class SecondTries(Driver driver)
     {
         _isRefused = false;
         var lines = _lines.TakeLast(Remembered).ToList();
-        // A window may need a moment until it is ready again.
-        yield return driver.Do("frames 90");
+        // A window may need a moment until it is ready again, and what decides for good has to be seen.
+        yield return driver.Do("frames 180");
         while (Pages > pages && !CanDo(lines[^1]))
         {
             yield return driver.Do("key Escape");

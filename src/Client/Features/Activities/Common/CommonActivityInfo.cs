@@ -36,6 +36,10 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
 
     /// <summary>In the order of their table, as all of these lists.</summary>
     public List<CommonActivityShopItemInfo> ShopItems { get; private set; } = [];
+
+    /// <summary>The same by their groups, which stay the same after a purchase.</summary>
+    public List<IGrouping<long, CommonActivityShopItemInfo>> ShopGroups { get; private set; } = [];
+
     public List<CommonActivityCommonShopItemInfo> CommonShopItems { get; private set; } = [];
 
     public IEnumerable<CommonActivityAchieveInfo> Achievements(bool isServer) =>
@@ -72,6 +76,7 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
         ShopItems = tables.activityShopRefCore.refList
             .FindAll(one => one.activity_id == row.id)
             .ConvertAll(static one => new CommonActivityShopItemInfo(one));
+        ShopGroups = [.. ShopItems.GroupBy(static goods => goods.ActivityShopRef.activity_shop_group_id)];
         CommonShopItems = tables.activityShopCommonRefCore.refList
             .FindAll(one => one.activity_id == row.id)
             .ConvertAll(static one => new CommonActivityCommonShopItemInfo(one));

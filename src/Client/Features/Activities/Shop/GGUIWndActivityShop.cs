@@ -51,9 +51,7 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
             wnd.leftTime.Show(activity.UntilClose, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_rushrank_end_reward_time");
         else
             wnd.leftTime.Show(Activity?.time2ClearShopRecord, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_refresh_left_time");
-        monoActivityShopContainer.Show(
-            Activity?.ShopItems.GroupBy(static goods => goods.ActivityShopRef.activity_shop_group_id) ?? [],
-            keepsPlace: true);
+        monoActivityShopContainer.Show(Activity?.ShopGroups ?? [], keepsPlace: true);
         ShowMeans();
     }
 
