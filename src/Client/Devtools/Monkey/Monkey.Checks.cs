@@ -96,8 +96,8 @@ partial class Monkey
         yield return Calm();
         for (var tries = 0; tries < MostTriesToLeave && QXGame.instance.isRealEnterGame && !IsInCity; tries++)
         {
-            // Some screens want an answer, and some their time.
-            yield return tries < 8 || tries % 3 > 0 ? GoBack() : Press();
+            // Some screens want an answer, one a button that is held, and some their time.
+            yield return tries < 8 || tries % 3 > 0 ? GoBack() : tries % 2 > 0 ? Press() : Hold();
             yield return Within(tries < 8 ? 0.5 : 1, static () => IsInCity);
         }
         if (IsInCity)

@@ -24,7 +24,7 @@ public sealed class GGUIMonoDinnerGamePourWine : GuestGameMono
 
     public Label textScaleNum, txtPoured;
 
-    // In seconds: from the press to the pour, the least pour, the wine's fall, and from the end to the result.
+    // In seconds: how long the button is held until it pours, the least pour, the wine's fall, and from the end to the result.
     public float pourTime, pourMinTime = 1, wineDropSpeed = 1, wineBottleEndAnimTime = 1;
 
     /// <summary>In ml a second.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     DinnerGamePourWineData _cup = new();
     Vector2 _spout;
-    bool _wasPressed, _wasReleased, _isFilled;
+    bool _isHeld, _wasReleased, _isFilled;
 
     [Node("GQueueMainNodeDinnerGamePourWine", View = EZRUIQueueUIViewType.DINNER, IsCanRollBackQuit = false)]
     public void setInfo(long dinnerId) => DinnerId = dinnerId;
@@ -53,8 +53,8 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
         _spout = wnd.stream.AnchoredPosition;
         OnPress(wnd.btnPourWine, (isDown, _) =>
         {
-            _wasReleased |= _wasPressed && !isDown;
-            _wasPressed |= isDown;
+            _isHeld = isDown;
+            _wasReleased |= !isDown;
         });
     }
 
@@ -77,12 +77,17 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
 
     protected override async Task Play(Scope play)
     {
-        _wasPressed = false;
-        _wasReleased = false;
+        _isHeld = false;
         wnd.showGoList.ShowIf(true);
-        await play.Until(() => _wasPressed);
-        Tilt(wnd.tiltDegrees);
-        await play.Wait(wnd.pourTime);
+        do
+        {
+            Tilt(0);
+            await play.Until(() => _isHeld);
+            _wasReleased = false;
+            Tilt(wnd.tiltDegrees);
+            await play.Wait(wnd.pourTime);
+        }
+        while (_wasReleased);
         PlayerAudioMgr.instance.playClip(wnd.pourAudioId);
 
         // What has left the bottle is in the cup a fall later.
