@@ -21,6 +21,7 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
     public void setShowParam(List<long> childIds, Action? action)
     {
+        var last = _finest;
         _finest = childIds.Select(PlayerChildComponent.instance.getChildInfo)
             .Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent))
             .FirstOrDefault();
@@ -28,7 +29,8 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
         wnd.txtMoreChildShow.Object.Active = childIds.Count > 1;
         wnd.txtMoreChildShow.Say("#1_child_born_num", childIds.Count);
         wnd.txtTanlent.Say(_finest?.ChildTalentRefObj?.name ?? "");
-        if (!scope.IsEnded)
+        // It is entered again when a view beneath it closes, and that is no other birth.
+        if (!scope.IsEnded && _finest != last)
             _onShowWndQX();
     }
 
@@ -41,9 +43,9 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
 
     protected override void _doQuitNode()
     {
-        var closed = _closed;
+        // An evening beneath it closes first, or it would be seen once more.
+        _closed?.Invoke();
         ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueChildBirth));
-        closed?.Invoke();
     }
 
     [Click("trainGoBtn")]
