@@ -69,7 +69,7 @@ static class Joinery
         }
     }
 
-    /// <summary>A wall 8 m wide with a round opening of 3 m.</summary>
+    /// <summary>A wall 10 m wide with a round opening of 3 m.</summary>
     public static void MoonGate(Clay c)
     {
         c.Surface(
@@ -86,7 +86,7 @@ static class Joinery
 
         static Vector3 Around(float u, float radius) => new(Sin(u * 360) * radius, 1.35f + Cos(u * 360) * radius, 0);
         static Vector3 Wall(float u, float v) =>
-            Around(u, float.Lerp(1.52f, 4 / MathF.Max(MathF.Abs(Sin(u * 360)), MathF.Abs(Cos(u * 360))), v * v));
+            Around(u, float.Lerp(1.52f, 5 / MathF.Max(MathF.Abs(Sin(u * 360)), MathF.Abs(Cos(u * 360))), v * v));
     }
 
     /// <summary>A city's wall, 16 m wide and 6 m high, whose doors stand ajar.</summary>
