@@ -97,19 +97,15 @@ partial class PlayerInfoComponent
     public long getFashionLeftMsById(long fashionId) => _fashions.LeftMs(fashionId);
     public void removeFashionById(long fashionId) => _fashions.Remove(fashionId);
 
-    /// <summary>All clothes but those of the figure itself and of other ranks, first the player's own.</summary>
-    public List<FashionInfo> getFashionListBySort()
-    {
-        var own = Actor?.fashion_id ?? 0;
-        return
-        [
-            .. Tables.playerFashionRefCore.refList
-                .Where(row => row.id != own && !isLevelNeedHideFashion(row.id))
-                .Select(row => _fashions.Find(row.id) ?? new FashionInfo(row))
-                .OrderByDescending(static fashion => fashion.IsHave)
-                .ThenBy(static fashion => fashion.Id),
-        ];
-    }
+    /// <summary>All clothes but those of other ranks, first the player's own.</summary>
+    public List<FashionInfo> getFashionListBySort() =>
+    [
+        .. Tables.playerFashionRefCore.refList
+            .Where(row => !isLevelNeedHideFashion(row.id))
+            .Select(row => _fashions.Find(row.id) ?? new FashionInfo(row))
+            .OrderByDescending(static fashion => fashion.IsHave)
+            .ThenBy(static fashion => fashion.Id),
+    ];
 
     /// <summary>Whether the clothes come with another rank than the player's.</summary>
     public bool isLevelNeedHideFashion(long fashionId) => fashionId != RankFashion && RankFashions.Any(row => row.fashion_id == fashionId);

@@ -50,7 +50,8 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
     protected void Redraw()
     {
         var looks = Look.All(Kind);
-        if (!looks.Contains(Chosen))
+        // What everybody begins with is worn without being in the list.
+        if (Chosen.Facts == null)
             Chosen = looks.FirstOrDefault() ?? Chosen;
         ShowList(looks);
         Choose(Chosen);
