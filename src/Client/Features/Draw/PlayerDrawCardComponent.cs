@@ -128,7 +128,8 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
         HeroDrawCardShowMgr.instance.clear();
     }
 
-    static void Tag(long badge) => RefdataRedTipMgr.instance.setTagByRefRedTipId(badge, TimeUtil.getTimeStampSec());
+    static void Tag(long badge, long? tag = null) =>
+        RefdataRedTipMgr.instance.setTagByRefRedTipId(badge, tag ?? TimeUtil.getTimeStampSec());
     static void HighPoolEnds() => RefdataRedTipMgr.instance.setReadByRefRedTipId(RED_DRAWCARD_HIGH_MATCH_OPEN_NUM);
 
     void retRollHero(int errCode, List<Common_RollHero> heroes, EHeroRollType rollType, Common_ItemInfo dropCoin)
@@ -144,8 +145,9 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     {
         rollHeroLeftTimeMs = leftMs / 1000;
         _highPool.Start(rollHeroLeftTimeMs * 1000);
+        // Each login tells of the same opening again. It is known by the hour at which it ends.
         if (leftMs > 0)
-            Tag(RED_DRAWCARD_HIGH_MATCH_OPEN_NUM);
+            Tag(RED_DRAWCARD_HIGH_MATCH_OPEN_NUM, (long)Math.Round((TimeUtil.getTimeStampSec() + rollHeroLeftTimeMs) / 3600.0));
     }
 
     [Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]

@@ -1,6 +1,7 @@
 using Client.Features.Draw;
 using Client.Features.Heroes;
 using Protocol;
+using Realm.Core;
 using Tables;
 
 namespace Tests.Features.Draw;
@@ -102,6 +103,25 @@ public sealed class RevealTests : PlayerTest
             frames 5
             within 0.1 gone center_tips/text
             """);
+    }
+
+    [Fact]
+    public void Each_opening_of_the_high_pool_shines_until_the_player_has_been_there()
+    {
+        var badge = RefdataRedTipMgr.instance.getNodeByRefRedTipId(PlayerDrawCardComponent.RED_DRAWCARD_HIGH_MATCH_OPEN_NUM)!;
+        Assert.True(ShinesWhenTold(hours: 2));
+
+        new GQueueAddNodeHeroDrawCardHighMatch().onClose();
+        Wait(3);
+
+        Assert.False(ShinesWhenTold(hours: 2));
+        Assert.True(ShinesWhenTold(hours: 74));
+
+        bool ShinesWhenTold(int hours)
+        {
+            Me.drawCardComp.retHeroRollList(new([], hours * Period.Hour - Time.UtcMs % Period.Hour));
+            return badge.needShow();
+        }
     }
 
     [Fact]

@@ -21,10 +21,11 @@ public sealed partial class GUIAddSceneHeroDrawCard : _A_AdditionMainUIScene
     internal static void VisitLowPool() => PlayerDrawCardComponent.instance.setMatchType(EHeroDrawCardMatch.LOW);
 
     /// <summary>The player leaves a pool, and has seen its news.</summary>
-    internal static void StepBack(long badge)
+    internal static void StepBack(params ReadOnlySpan<long> badges)
     {
         _ = GTDAddSceneHeroDrawCard.instance.moveToMainMatch();
-        RefdataRedTipMgr.instance.setReadByRefRedTipId(badge);
+        foreach (var badge in badges)
+            RefdataRedTipMgr.instance.setReadByRefRedTipId(badge);
     }
 }
 
@@ -70,7 +71,9 @@ partial class GQueueAddNodeHeroDrawCardHighMatch
 {
     public override bool canAddWhenLastNodeIsTheSameType => false;
 
-    public override void onClose() => GUIAddSceneHeroDrawCard.StepBack(PlayerDrawCardComponent.RED_DRAWCARD_HIGH_MATCH_COST_NUM);
+    public override void onClose() => GUIAddSceneHeroDrawCard.StepBack(
+        PlayerDrawCardComponent.RED_DRAWCARD_HIGH_MATCH_COST_NUM,
+        PlayerDrawCardComponent.RED_DRAWCARD_HIGH_MATCH_OPEN_NUM);
 }
 
 partial class GQueueAddNodeHeroDrawCardLowMatch
