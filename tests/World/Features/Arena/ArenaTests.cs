@@ -97,7 +97,7 @@ public sealed class ArenaTests : PlayerTest
     }
 
     [Fact]
-    public void Only_a_rise_is_announced_and_the_badge_counts_what_is_not_taken()
+    public void Only_the_best_grade_of_the_season_is_announced_and_the_badge_counts_what_is_not_taken()
     {
         Enter(level: 14);
         var season = PlayerArenaSeasonComponent.instance;
@@ -109,6 +109,15 @@ public sealed class ArenaTests : PlayerTest
         Order("param ARENA_SCORE 70");
         Order("param GRADE_REWARD_FLAG 8");
         Assert.Equal((false, 2, 2), (settings.settingData.arenaSeasonRankChange, season.curGradeId, season.Untaken()));
+        Order("param ARENA_SCORE 150");
+        Assert.False(settings.settingData.arenaSeasonRankChange);
+
+        Order("param ARENA_SCORE 300");
+        Order("param ARENA_SCORE 150");
+        Assert.True(settings.settingData.arenaSeasonRankChange);
+        Assert.True(new NoticeDealer_ArenaGradeChange().showNotice().IsCompleted);
+        Order("param ARENA_SCORE 300");
+        Assert.False(new NoticeDealer_ArenaGradeChange().showNotice().IsCompleted);
     }
 
     [Fact]

@@ -17,12 +17,19 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
 
     readonly Deadline _open = new(), _end = new(), _close = new();
 
+    /// <summary>The season's, also where the server hasn't told it yet.</summary>
+    long _bestGradeId;
+
     /// <summary>Once a second, with the seconds that are left.</summary>
     public event Action<long>? OnOpenCDChg, OnEndCDChg, OnCloseCDChg;
     public event Action<int, List<Common_ArenaChampionListItem>>? onGetChampionRankList;
 
     public long curGradeId { get; private set; } = 1;
     public long lastGradeId { get; private set; } = 1;
+
+    /// <summary>The player stands as high as never before in this season, and not where everybody begins.</summary>
+    public bool IsAtBest => curGradeId > 1 && curGradeId == _bestGradeId;
+
     public int seasonNo { get; private set; }
     public EArenaSeasonState seasonState { get; private set; }
     public DateTime startTime { get; private set; }
@@ -122,8 +129,8 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         _end.Follow(scope, () => OnEndCDChg?.Invoke(_end.LeftSeconds), null);
         _close.Follow(scope, () => OnCloseCDChg?.Invoke(_close.LeftSeconds), null);
         Me.Watch(scope, FollowScore, EPlayerParam.ARENA_SCORE);
-        Me.Watch(scope, setGradeRedTip, EPlayerParam.MAX_SEASON_GRADE);
-        setGradeRedTip();
+        Me.Watch(scope, FollowBest, EPlayerParam.MAX_SEASON_GRADE);
+        FollowBest();
         reqSeasonInfo();
         setInitDone();
     }
@@ -140,8 +147,15 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     {
         lastGradeId = curGradeId;
         curGradeId = calculateGradeId(Me[EPlayerParam.ARENA_SCORE]);
-        if (lastGradeId < curGradeId)
+        if (_bestGradeId < curGradeId)
             AccountSettingMgr.instance.accountSetting.setArenaSeasonRankChange(true);
+        FollowBest();
+    }
+
+    void FollowBest()
+    {
+        _bestGradeId = Math.Max(curGradeId, Me[EPlayerParam.MAX_SEASON_GRADE]);
+        setGradeRedTip();
     }
 
     void _setSeasonInfo(Common_ArenaSeasonInfo info)

@@ -1,7 +1,9 @@
 namespace Client.Features.Arena;
 
 public sealed class NoticeDealer_ArenaGradeChange() : NodeNotice(static () =>
-    AccountSettingMgr.instance.accountSetting.settingData.arenaSeasonRankChange ? new GQueueAddNodeArenaGradeChange() : null);
+    AccountSettingMgr.instance.accountSetting.settingData.arenaSeasonRankChange && PlayerArenaSeasonComponent.instance.IsAtBest
+        ? new GQueueAddNodeArenaGradeChange()
+        : null);
 
 public sealed class NoticeDealer_ArenaSeasonResult(EArenaSeasonRankTabType type)
     : NodeNotice(() => new GQueueAddNodeArenaSeasonResult(type));
