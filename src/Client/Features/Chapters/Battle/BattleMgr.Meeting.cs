@@ -31,13 +31,18 @@ partial class BattleMgr
         hero.setModelDirection(Place(to) - hero.pos);
     }
 
+    /// <summary>Nobody sees him before he looks like himself.</summary>
     static QXActor? _createBossSelfHero(HeroInfo? heroInfo, EBattlePosition at)
     {
         if (heroInfo == null)
             return null;
         var actorId = GRefdataCoreMgr.instance.general?.chapter_boss_battle_hero_actor_id ?? 0;
         var hero = MakeHero(actorId, heroInfo.power, Place(at), isOurs: true);
-        hero.regLoadDoneDelegate(() => Guise.Wear(hero.getModelTransform()?.Object, heroInfo.heroRef.td_show));
+        hero.regLoadDoneDelegate(() =>
+        {
+            hero.actorView?.setVisable(false);
+            Guise.Wear(hero.getModelTransform()?.Object, heroInfo.heroRef.td_show, worn: () => hero.actorView?.setVisable(true));
+        });
         return hero;
     }
 
@@ -166,13 +171,15 @@ partial class BattleMgr
         if (_selfHero != null)
             SendAway(_selfHero, PHASE3_SELF_CHANGE_OUT, isBeaten: false);
         _selfChangeHero = next;
-        next.regLoadDoneDelegate(() =>
+        Plan(async tasks =>
         {
+            await tasks.Until(() => next.actorView is { visable: true });
             next.SetMoveSpeed(HeroSpeed);
             next.DoMoveToPosition(Place(PHASE3_SELF_INIT));
             _selfChangeHero = _selfHero;
             _selfHero = next;
+            await tasks.Wait(ChangeTime);
+            Change(BossIdle);
         });
-        After(ChangeTime, () => Change(BossIdle));
     }
 }
