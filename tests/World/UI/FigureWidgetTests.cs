@@ -114,6 +114,39 @@ public sealed class FigureWidgetTests : UITest
     }
 
     [Fact]
+    public void Nobody_is_seen_in_the_place_of_another()
+    {
+        var widget = MakeWidget(EShowcaseCameraType.RTCamera);
+        widget.wnd.td_show_stage = new GActorIndex(1, 26);
+        var isDone = false;
+        var seen = new List<string>();
+        widget.showWnd(new GActorIndex(100, 101), new CommonAssetPathInfo("rooms.qpk", "terrace"), onAllDone: () => isDone = true);
+        Until(() => isDone);
+        seen.Add(OnStage());
+
+        isDone = false;
+        widget.showWnd(new GActorIndex(100, 102), new CommonAssetPathInfo("rooms.qpk", "moon_court"), onAllDone: () => isDone = true);
+        Until(() =>
+        {
+            if (widget.getCamera()!.Enabled)
+                seen.Add(OnStage());
+            return isDone;
+        });
+        Assert.Equal(
+            [
+                "Showcase_Actor_100:101, Showcase_Prop_rooms.qpk:terrace",
+                "Showcase_Actor_100:102, Showcase_Prop_rooms.qpk:moon_court",
+            ],
+            seen.Distinct());
+
+        static string OnStage()
+        {
+            var places = All<ShowcaseTemplateMono>().SelectMany(static set => set.actorPlaceholders.Concat(set.propPlaceholders));
+            return string.Join(", ", places.SelectMany(static place => place.Children).Select(static one => one.Object.Name));
+        }
+    }
+
+    [Fact]
     public void A_follower_stays_on_its_building_while_the_city_is_dragged_and_hides_behind_the_camera()
     {
         var building = CityBuildingPosMgr.instance.getBuildingPosMono(ECityBuilding.ARENA)!.Transform;

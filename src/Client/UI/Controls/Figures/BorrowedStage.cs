@@ -9,7 +9,7 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     const float AppearTime = 0.2f;
 
     long _lastShow;
-    bool _isSeen;
+    bool _isSeen, _isHeld;
 
     public ShowcaseMgr? HeldStage { get; private set; }
     public RTCameraController? HeldCamera { get; private set; }
@@ -53,15 +53,20 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
             var asked = Time.Frame;
             if (!_isSeen)
                 image.Color = image.Color.WithAlpha(0);
-            ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: isWhole =>
+            ShowcaseUtil.putRTCameraAt(
+                Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, cameraDealer: _ => HoldPicture(), onAllDone: Done);
+            ShowPicture();
+            (image.Object.Get<Touches>() ?? image.Object.Add<Touches>()).Touched = Touch;
+
+            void Done(bool isWhole)
             {
+                if (show == _lastShow)
+                    GoOn();
                 done(isWhole);
                 Surroundings.Renew();
                 if (show == _lastShow)
                     Appear(image, isAtOnce: Time.Frame == asked);
-            });
-            ShowPicture();
-            (image.Object.Get<Touches>() ?? image.Object.Add<Touches>()).Touched = Touch;
+            }
         }
         else
             done(false);
@@ -69,6 +74,22 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
 
     /// <summary>The camera has another texture whenever its blur changes.</summary>
     public void ShowPicture() => image?.Texture = HeldCamera?.getRenderTexture();
+
+    /// <summary>Whoever was shown before stays in the picture as long as figure or place of the next is missing.</summary>
+    void HoldPicture()
+    {
+        if (!_isSeen || HeldStage is not { isLoaded: false })
+            return;
+        _isHeld = true;
+        HeldCamera?.disableShowcaseCamera();
+    }
+
+    void GoOn()
+    {
+        if (_isHeld)
+            HeldCamera?.enableShowcaseCamera();
+        _isHeld = false;
+    }
 
     /// <summary>Whoever is shown first comes together with the place, and not while that is still being filled.</summary>
     void Appear(RawImage image, bool isAtOnce)
@@ -86,6 +107,7 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     {
         _lastShow++;
         _isSeen = false;
+        _isHeld = false;
         var stage = HeldStage;
         var camera = HeldCamera;
         HeldStage = null;
