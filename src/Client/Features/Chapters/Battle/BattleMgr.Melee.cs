@@ -144,6 +144,7 @@ partial class BattleMgr
             _speed = _targetSpeed = 0;
             enemies.ForEach(static enemy => enemy.DoWin());
             stopHorseRunAudio();
+            _decision.TakeStage();
             After(RoutTime, () =>
             {
                 _ui.showBattleLose(null);
