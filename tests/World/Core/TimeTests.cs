@@ -8,7 +8,8 @@ public sealed class TimeTests : WorldTest
     sealed class Keys : _ILanguageSqliteInterface
     {
         public string GetLanguage(string key) => $"<{key[3..]}>";
-        public string getLanguage(string key, object?[] args) => $"<{key[3..]} {string.Join(' ', args)}>";
+        public string getLanguage(string key, object?[] args) =>
+            $"<{key[3..]} {string.Join(' ', args)}>{(key is "#1_time_day" or "#1_time_hour" ? " " : "")}";
     }
 
     public TimeTests()
@@ -36,13 +37,15 @@ public sealed class TimeTests : WorldTest
         Assert.Equal("00:59 01:00:00", $"{TimeUtil.SecondsToTime_ms(59.9f)} {TimeUtil.SecondsToTime_ms(3600)}");
         Assert.Equal("05 25:01", $"{TimeUtil.SecondsToTime_HourMin(300)} {TimeUtil.SecondsToTime_HourMin(90061)}");
         Assert.Equal(
-            "<time_day 1>01:01:01 <time_day 1>00:00:00",
+            "<time_day 1> 01:01:01 <time_day 1> 00:00:00",
             $"{TimeUtil.SecondsToTime_dhms(90061)} {TimeUtil.SecondsToTime_dhms(86400)}");
         Assert.Equal("", TimeUtil.SecondsToTime_DayHourMin(30));
-        Assert.Equal("<time_hour 1><time_minute 1>", TimeUtil.SecondsToTime_DayHourMin(3660));
+        Assert.Equal(
+            "<time_hour 1> <time_minute 1> <time_day 1>",
+            $"{TimeUtil.SecondsToTime_DayHourMin(3660)} {TimeUtil.SecondsToTime_DayHourMin(86400)}");
         Assert.Equal("<ago_time_m 1> <ago_time_d 2>", $"{TimeUtil.SecondsToTime_Two(30)} {TimeUtil.SecondsToTime_Two(200_000)}");
         Assert.Equal(
-            "23:59:59 <time_day 1><time_hour 0>",
+            "23:59:59 <time_day 1> <time_hour 0>",
             $"{TimeUtil.SecondsToTime_DayHourOrHMS(86399)} {TimeUtil.SecondsToTime_DayHourOrHMS(86400)}");
     }
 

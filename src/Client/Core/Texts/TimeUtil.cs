@@ -69,7 +69,7 @@ public static class TimeUtil
             return Text("#1_time_more_one_day", days, hours == 0 && minutes > 0 ? 1 : hours);
         if (hours > 0)
             return minutes == 0 && seconds == 0
-                ? Text("#1_time_hour", hours)
+                ? Text("#1_time_hour", hours).TrimEnd()
                 : Text("#1_time_less_one_day", hours, Math.Max(minutes, 1));
         if (minutes > 0)
             return seconds == 0 ? Text("#1_time_minute", minutes) : Text("#1_time_min_sec", minutes, seconds);
@@ -122,14 +122,16 @@ public static class TimeUtil
     public static string SecondsToTime_DayHourMin(double secondsCount)
     {
         var (days, hours, minutes, _) = Split(secondsCount);
-        return (days > 0 ? Text("#1_time_day", days) : "") + (hours > 0 ? Text("#1_time_hour", hours) : "") +
-            (minutes > 0 ? Text("#1_time_minute", minutes) : "");
+        return Joined(
+            days > 0 ? Text("#1_time_day", days) : "",
+            hours > 0 ? Text("#1_time_hour", hours) : "",
+            minutes > 0 ? Text("#1_time_minute", minutes) : "");
     }
 
     public static string SecondsToTime_DayHour(double secondsCount)
     {
         var (days, hours, _, _) = Split(secondsCount);
-        return Text("#1_time_day", days) + Text("#1_time_hour", hours);
+        return Joined(Text("#1_time_day", days), Text("#1_time_hour", hours));
     }
 
     public static string SecondsToTime_DayHourOrHMS(double secondsCount) =>
@@ -149,6 +151,9 @@ public static class TimeUtil
             ? Text("#1_week_and_time", DateTime2DayOfWeek(message), DateTime2StringHM(message))
             : DateTime2StringMDYHMS(message);
     }
+
+    /// <summary>Each phrase ends with the space that its language wants before the next.</summary>
+    static string Joined(params ReadOnlySpan<string> phrases) => string.Concat(phrases).TrimEnd();
 
     static (long Days, long Hours, long Minutes, long Seconds) Split(double secondsCount)
     {
