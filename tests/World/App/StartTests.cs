@@ -109,6 +109,18 @@ public sealed partial class StartTests : WorldTest
     }
 
     [Fact]
+    public void The_first_picture_goes_with_a_launch_window_that_was_never_seen_whole()
+    {
+        Begin();
+        Until(static () => PUIAddSceneLaunch.instance.isEntered);
+        var picture = new SceneObject("first picture");
+        QXGame.instance.mainCamera!.initShowGo = picture;
+        _ = PUIAddSceneLaunch.instance.Leave();
+        Until(static () => IsAtLogin);
+        Assert.True(picture.IsDestroyed);
+    }
+
+    [Fact]
     public void The_back_key_asks_in_plain_words_from_the_first_moment()
     {
         Begin();

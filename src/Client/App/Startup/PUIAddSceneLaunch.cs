@@ -22,6 +22,8 @@ public sealed class PUIAddSceneLaunch : CoverScene
     /// <summary>It fades over what has come to life behind it.</summary>
     public async Task Leave()
     {
+        // Where it is too early to have been seen whole, the first picture still stands.
+        QXGame.instance.mainCamera?.initShowGo?.Destroy();
         await hideScene();
         quitScene();
     }
