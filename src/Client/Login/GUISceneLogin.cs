@@ -87,6 +87,7 @@ public sealed class GUISceneLogin : _A_UIScene
                 ShowOnly(null);
                 // Whoever goes on at once doesn't see the last door at all.
                 GGUIWndLoginStartGame.instance.Vanish();
+                GGUIWndMakeFaceSetName.instance.Prepare();
                 break;
             case EUISceneLoginView.SET_NAME:
                 ShowOnly(GGUIWndMakeFaceSetName.instance);

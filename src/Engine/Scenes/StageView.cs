@@ -53,6 +53,7 @@ public sealed class StageView : Graphic, ILateUpdate
         _picture = Texture.MakeTarget("stage", width, height);
         _picture.Retain();
         _camera.Target = _picture;
+        _camera.Enabled = true;
     }
 
     public override void Draw(UIPainter painter)
@@ -77,6 +78,8 @@ public sealed class StageView : Graphic, ILateUpdate
         _camera = _stage.GetInChildren<Camera>().FirstOrDefault();
         if (_camera == null)
             Log.Warning($"{Object.Path}: the stage {Stage.Name} has no camera");
+        // Without its picture it would draw onto the screen.
+        _camera?.Enabled = false;
     }
 
     protected override void OnDisable()

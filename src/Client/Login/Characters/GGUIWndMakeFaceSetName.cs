@@ -26,6 +26,16 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
 
     static List<PlayerChooseActorRefObj> Actors => GRefdataCoreMgr.instance.playerChooseActorRefCore.refList;
 
+    PlayerChooseActorRefObj? FirstActor => _draft.Actor ?? Actors.FirstOrDefault();
+
+    /// <summary>Loads what it will show first, while the player still looks at something else.</summary>
+    public void Prepare()
+    {
+        _icons.Show(Actors);
+        if (FirstActor is { } actor)
+            _figure.Prepare(actor.fashion_id, actor.id);
+    }
+
     /// <summary>The server wants another name: the player may try again at once.</summary>
     public void OnRefused() => _request?.Skip();
 
@@ -43,7 +53,7 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
             wnd.nameInput.Text = _draft.Name;
         _icons.Show(Actors);
         _icons.SetSelection();
-        if ((_draft.Actor ?? Actors.FirstOrDefault()) is { } actor)
+        if (FirstActor is { } actor)
             _icons.Select(actor);
         _draft = ("", null);
     }

@@ -190,6 +190,16 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
+    public void A_stage_in_a_window_never_draws_onto_the_screen()
+    {
+        var view = new SceneObject("view", UIRoot.Current.Object).Add<StageView>();
+        view.Show(new ObjectTemplate("stage", "<scene><camera at='0 0 -5'/></scene>", "stage.xml"));
+        Assert.Null(Camera.Main);
+        Frames();
+        Assert.NotNull(Space.Current.Cameras.Single().Target);
+    }
+
+    [Fact]
     public void A_missing_scene_is_reported() => Assert.Null(SceneLoader.Load(Bundle, "nowhere"));
 
     sealed class Shares(List<float> shares) : IProgress<float>

@@ -39,6 +39,17 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         showWnd(null, figure.Actors, onActorDone: figure.Take, onAllDone: onAllDone);
     }
 
+    /// <summary>Loads a player and the place for a window that is to show them later, so that both are there at once.</summary>
+    public void Prepare(long fashionId, long faceId)
+    {
+        var tables = GRefdataCoreMgr.instance;
+        if (tables.playerFashionRefCore.getRef(fashionId) is not { } fashion
+            || tables.playerChooseActorRefCore.getRef(faceId) is not { } face)
+            return;
+        var stage = ShowcaseMgr.getAvailableInstance();
+        stage.putCameraAt(null, wnd.td_show_stage, new PlayerFigure(fashion, face).Actors, onAllDone: _ => stage.hideAll());
+    }
+
     public void showWnd(CommonAssetPathInfo? propAsset, Action? onAllDone = null) =>
         showWnd(null, null, ListOf(propAsset), onAllDone: onAllDone);
 
