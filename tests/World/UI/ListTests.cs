@@ -119,6 +119,22 @@ public sealed class ListTests : UITest
     }
 
     [Fact]
+    public void Only_what_is_known_to_be_empty_says_so()
+    {
+        var grid = _window.Grid;
+        Assert.Equal((false, true, false, false), (Says(null), Says([]), Says(["a"]), Says(null)));
+        grid.Show([]);
+        grid.clearAll();
+        Assert.False(grid.wnd.noneItemsTips!.Active);
+
+        bool Says(List<string>? things)
+        {
+            grid.Show(things);
+            return grid.wnd.noneItemsTips!.Active;
+        }
+    }
+
+    [Fact]
     public void Ten_thousand_things_need_no_more_cells_than_are_seen()
     {
         var grid = _window.Grid;

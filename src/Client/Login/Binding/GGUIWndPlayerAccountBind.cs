@@ -40,7 +40,7 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
         _face.setVipEnable(false);
         ShowSignIn(PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()));
         // Nothing is offered before it is known what is tied.
-        monoAccountBindContainer.Show([]);
+        monoAccountBindContainer.Show(null);
         wnd.goNone.Active = false;
         var visit = scope;
         QXSDKMgr.instance.getBindingList(Refresh, () => Refresh(null));

@@ -126,7 +126,7 @@ public sealed class MarriageTests : PlayerTest
         {
             ask(Son.Id);
             Wait(0.5);
-            return Son.FullServerMarryList.ConvertAll(static one => one.Id);
+            return Son.FullServerMarryList!.ConvertAll(static one => one.Id);
         }
     }
 

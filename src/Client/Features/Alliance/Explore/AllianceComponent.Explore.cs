@@ -9,7 +9,7 @@ partial class AllianceComponent
 
     public List<AllianceExploreInfo> Explorations { get; } = [];
     public List<AllianceTargetTeamInfo> TargetTeams { get; } = [];
-    public List<AllianceMarkTeamInfo> MarkedTeams { get; } = [];
+    public List<AllianceMarkTeamInfo>? MarkedTeams { get; private set; }
 
     /// <summary>The oldest first.</summary>
     public List<Common_AllianceAttackMsg> ServerAttackNotices { get; private set; } = [];
@@ -20,7 +20,7 @@ partial class AllianceComponent
         Explorations.Find(one => one.ExploreLevelRefObj?.explore_level == level);
     public int getSelfMarkTeamCount() => _ownMark == null ? 0 : 1;
     public AllianceMarkTeamInfo? getSelfMarkTeamInfo() => _ownMark;
-    public AllianceMarkTeamInfo? getMarkTeamInfo(long teamId) => MarkedTeams.Find(one => one.TeamId == teamId);
+    public AllianceMarkTeamInfo? getMarkTeamInfo(long teamId) => MarkedTeams?.Find(one => one.TeamId == teamId);
     public long FreeAttackCount() => _freeAttacks;
 
     public void checkClearServerAttackList()
@@ -113,16 +113,13 @@ partial class AllianceComponent
     internal void onRemoveMarkAttackTeam(GS2GC_030_064_OnRemoveMarkTeam msg)
     {
         // The cart is gone, for those too who have marked it besides.
-        MarkedTeams.RemoveAll(mark => mark.TeamId == _ownMark?.TeamId);
+        MarkedTeams?.RemoveAll(mark => mark.TeamId == _ownMark?.TeamId);
         _ownMark = null;
     }
 
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
-    internal void onMarkTeamListUpdate(GS2GC_030_028_RetMarkTeamList msg)
-    {
-        MarkedTeams.Clear();
-        MarkedTeams.AddRange(msg.markTeamList.Select(static team => new AllianceMarkTeamInfo(team)));
-    }
+    internal void onMarkTeamListUpdate(GS2GC_030_028_RetMarkTeamList msg) =>
+        MarkedTeams = msg.markTeamList.ConvertAll(static team => new AllianceMarkTeamInfo(team));
 
     [Handles]
     internal void onTargetAttackTeamUpdate(GS2GC_030_056_OnUpdateTargetTeam msg)

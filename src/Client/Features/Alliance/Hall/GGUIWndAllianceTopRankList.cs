@@ -26,7 +26,7 @@ public sealed partial class GGUIWndAllianceTopRankList : _A_GGUI_Wnd<GGUIMonoAll
     void _onAllianceInfoRet()
     {
         monoCard.ShowOwn();
-        monoGrid.Refresh();
+        monoGrid.Show(AllianceComponent.instance.Ranking, keepsPlace: true);
     }
 }
 

@@ -98,15 +98,12 @@ partial class AllianceComponent
     }
 
     [Handles(Then = WinMsgType.OM_ALLIANCE_RANK_INFO_RET)]
-    internal void onAllianceRankListRet(GS2GC_023_016_RetAllianceRankBaseList msg)
-    {
-        Ranking.Clear();
-        Ranking.AddRange(msg.allianceRankBaseList.Select(static (entry, at) => new AllianceRankInfo(entry, at + 1)));
-    }
+    internal void onAllianceRankListRet(GS2GC_023_016_RetAllianceRankBaseList msg) =>
+        Ranking = [.. msg.allianceRankBaseList.Select(static (entry, at) => new AllianceRankInfo(entry, at + 1))];
 
     [Handles(Then = WinMsgType.OM_ALLIANCE_RANK_INFO_RET)]
     internal void onAllianceRankInfoListRet(GS2GC_023_005_RetFindAllianceRankInfoList msg) =>
-        msg.allianceRankList.ForEach(details => Ranking.Find(one => one.AllianceId == details.allianceId)?.setInfo(details));
+        msg.allianceRankList.ForEach(details => Ranking?.Find(one => one.AllianceId == details.allianceId)?.setInfo(details));
 
     static void Confirm(string key, string? name) => CenterTip.Show(key, name.AsTyped());
 }

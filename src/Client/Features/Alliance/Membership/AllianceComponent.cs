@@ -26,7 +26,7 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
     /// <summary>The reminder that a new leader still has to choose the password; 0 once there is one.</summary>
     public long FirstPasswordId { get; private set; }
 
-    public List<AllianceRankInfo> Ranking { get; } = [];
+    public List<AllianceRankInfo>? Ranking { get; private set; }
     public IReadOnlyList<long> DrawnBoxes => _drawnBoxes;
 
     [Badge(10014, WinMsgType.ON_ALLIANCE_INFO_CHANGE, WinMsgType.ON_ALLIANCE_RECEIVE_ACTIVE_REWARD)]

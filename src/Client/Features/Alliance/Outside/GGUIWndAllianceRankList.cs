@@ -38,7 +38,7 @@ public sealed partial class GGUIWndAllianceRankList : FullPageWnd<GGUIMonoAllian
     [Click] static void btnFlagSelect() => new GQueueAllianceFlagSelectDialog(null).Open();
 
     [Listen(WinMsgType.OM_ALLIANCE_RANK_INFO_RET), Listen(WinMsgType.ON_ADD_APPLY_ALLIANCE), Listen(WinMsgType.ON_REMOVE_APPLY_ALLIANCE)]
-    void _onAllianceInfoRet() => monoGrid.Refresh();
+    void _onAllianceInfoRet() => List(keepsPlace: true);
 
     [Listen(WinMsgType.ON_ALLIANCE_FLAG_SELECT)]
     void _onFlagSelectDone(AllianceFlagRefObj? flag)
@@ -50,11 +50,14 @@ public sealed partial class GGUIWndAllianceRankList : FullPageWnd<GGUIMonoAllian
     void _refreshWnd()
     {
         wnd.imgFlag.Show(_flag?.icon);
-        monoGrid.Show(
-            AllianceComponent.instance.Ranking.Where(one =>
-                (_flag == null || one.AllianceFlagRefObj?.id == _flag.id)
-                && !(monoMember.isOn && one.AllianceMemberCount >= one.AllianceLevelRefObj?.member_limit)));
+        List(keepsPlace: false);
     }
+
+    void List(bool keepsPlace) => monoGrid.Show(
+        AllianceComponent.instance.Ranking?.Where(one =>
+            (_flag == null || one.AllianceFlagRefObj?.id == _flag.id)
+            && !(monoMember.isOn && one.AllianceMemberCount >= one.AllianceLevelRefObj?.member_limit)),
+        keepsPlace);
 }
 
 public sealed class GGUIMonoAllianceRankItem : GGUIMonoAllianceTopRankItem

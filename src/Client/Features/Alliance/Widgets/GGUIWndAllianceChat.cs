@@ -44,7 +44,7 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
             PlayerChatComponent.instance.reqMsgHistroyList(type, ChatSessionSubComponent.Page);
         }
         wnd.normalShowList.ShowIf(line != null);
-        wnd.emptyShowList.ShowIf(line == null);
+        wnd.emptyShowList.ShowIf(line == null && PlayerChatComponent.instance.getSessionInitState(type));
         if (line == null)
             return;
         wnd.imgIcon.Show(

@@ -6,8 +6,8 @@ namespace Client.Features.Arena;
 [PlayerComponent(EPlayerCompType.ARENA, "arenaComp")]
 public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
 {
-    readonly List<ArenaDefenceInfo> _defences = [];
-    readonly List<ArenaRevengeInfo> _foes = [];
+    List<ArenaDefenceInfo>? _defences;
+    List<ArenaRevengeInfo>? _foes;
     long _fightIds;
     Action? _infoCame;
     Action<List<ArenaDefenceInfo>>? _defencesCame;
@@ -50,7 +50,7 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         Send(new GC2GS_021_001_ReqAreanInfo());
     }
 
-    /// <param name="forceRequest">Otherwise the list is the one that is held.</param>
+    /// <param name="forceRequest">Otherwise the list is the one that is held. Before the first has come, nobody is called.</param>
     public void reqDefenceList(Action<List<ArenaDefenceInfo>>? onComplete, bool forceRequest) =>
         Ask(new GC2GS_021_009_ReqDefenceList(), _defences, ref _defencesCame, onComplete, forceRequest);
 
@@ -160,8 +160,8 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         lastChallengeInfo = null;
         marqueeInfo = null;
         _fightIds = 0;
-        _defences.Clear();
-        _foes.Clear();
+        _defences = null;
+        _foes = null;
         Unmask();
     }
 
@@ -173,11 +173,12 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     }
 
     static void Ask<T>(
-        _IKVProtocolStructure request, List<T> held, ref Action<List<T>>? pending, Action<List<T>>? onComplete, bool isForced)
+        _IKVProtocolStructure request, List<T>? held, ref Action<List<T>>? pending, Action<List<T>>? onComplete, bool isForced)
     {
         if (!isForced)
         {
-            onComplete?.Invoke(held);
+            if (held != null)
+                onComplete?.Invoke(held);
             return;
         }
         pending = onComplete;
@@ -186,13 +187,13 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
 
     void ChangeDefences(Action<List<ArenaDefenceInfo>> change)
     {
-        change(_defences);
+        change(_defences ??= []);
         onDefenceListRefresh?.Invoke(_defences);
     }
 
     void ChangeFoes(Action<List<ArenaRevengeInfo>> change)
     {
-        change(_foes);
+        change(_foes ??= []);
         onRevengeListRefresh?.Invoke(_foes);
     }
 }

@@ -127,7 +127,7 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
     {
         ShowSeason();
         var isThere = Arena.opponentInfo is { isAvailable: true };
-        wnd.loadingShowList.ShowIf(!isThere);
+        wnd.loadingShowList.ShowIf(Arena.opponentInfo is { isAvailable: false });
         wnd.goEnemyShowList.ShowIf(isThere);
         ArenaMgr.instance.goActor?.Active = isThere;
         if (Arena.opponentInfo is { } opponent)

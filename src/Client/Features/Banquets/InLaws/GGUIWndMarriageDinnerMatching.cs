@@ -31,7 +31,7 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
         _cooldown.Stop();
         ShowCooldown();
         _refreshOpenCost();
-        List([]);
+        List(null);
         Dinners.reqApplyPlayerOnlineList_022_004();
     }
 
@@ -47,11 +47,11 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
                     static (child, one) => new MarriageApplyInfo(child, one.online, one.id)),
         ]);
 
-    void List(List<MarriageApplyInfo> rows)
+    void List(List<MarriageApplyInfo>? rows)
     {
-        var kept = rows.FindAll(one => one.dinnerId == monoPlayerGrid.Selected?.dinnerId);
+        var chosen = rows?.Find(one => one.dinnerId == monoPlayerGrid.Selected?.dinnerId) ?? rows?.FirstOrDefault();
         monoPlayerGrid.Show(rows);
-        monoPlayerGrid.SetSelection(kept.Concat(rows).Take(1));
+        monoPlayerGrid.SetSelection(chosen == null ? [] : [chosen]);
         _refreshWnd();
     }
 

@@ -13,7 +13,7 @@ public sealed class GGUIMonoChatMsgGrid : _TGGUIMonoCustomHeightVerticalGrid<GGU
 public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightGrid<ChatItemData, GGUIWndChatItem>(view)
 {
     Dictionary<ChatItemData, float> _heights = [];
-    Func<IEnumerable<ChatMsgInfo>> _lines = static () => [];
+    Func<IEnumerable<ChatMsgInfo>?> _lines = static () => null;
     bool _isAtTop;
 
     /// <summary>The player wants to read further back.</summary>
@@ -26,7 +26,7 @@ public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightG
 
     /// <summary>Shows the newest of them.</summary>
     /// <param name="lines">Asked again at each <see cref="Update"/>.</param>
-    public void setShowData(Func<IEnumerable<ChatMsgInfo>> lines)
+    public void setShowData(Func<IEnumerable<ChatMsgInfo>?> lines)
     {
         _lines = lines;
         Show(Rows());
@@ -58,9 +58,11 @@ public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightG
         scope.Token.Register(() => view.scrollRect.Scrolled -= WatchTop);
     }
 
-    List<ChatItemData> Rows()
+    List<ChatItemData>? Rows()
     {
-        var rows = ChatItemData.Of(_lines(), GRefdataCoreMgr.instance.general!.chat_show_msg_time_space).ToList();
+        if (_lines() is not { } lines)
+            return null;
+        var rows = ChatItemData.Of(lines, GRefdataCoreMgr.instance.general!.chat_show_msg_time_space).ToList();
         _heights = rows.ToDictionary(
             static row => row,
             row => _heights.TryGetValue(row, out var known) ? known : view.itemTemplate.HeightOf(row));

@@ -39,7 +39,7 @@ public sealed partial class GGUIWndChatSessionPage : _A_GGUI_PrefabSubWnd<GGUIMo
     void Open()
     {
         _askedBefore = null;
-        msgGrid.setShowData(() => Chat.getMsgList(_session));
+        msgGrid.setShowData(() => Chat.getSessionInitState(_session) ? Chat.getMsgList(_session) : null);
         Chat.Entered(_session);
     }
 

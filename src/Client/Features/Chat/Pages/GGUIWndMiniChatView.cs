@@ -52,7 +52,7 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
         if (line != null && line == _line)
             return;
         _line = line;
-        KVCNVCommon.setGameObjEnable(wnd.emptyShowList, line == null);
+        KVCNVCommon.setGameObjEnable(wnd.emptyShowList, line == null && Chat.getSessionInitState(EChatSessionType.US_SINGLE));
         KVCNVCommon.setGameObjEnable(wnd.normalShowList, line != null);
         if (line?.content is not { } said)
             return;

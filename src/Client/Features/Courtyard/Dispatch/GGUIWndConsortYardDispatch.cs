@@ -55,6 +55,7 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
         _guest = null;
         _guests = [];
         _refreshWnd();
+        monoOtherGrid.setData(null);
         var shown = scope;
         Yard.reqOtherConferConsortList(() =>
         {

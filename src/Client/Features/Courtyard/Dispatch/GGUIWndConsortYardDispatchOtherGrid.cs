@@ -19,7 +19,7 @@ public sealed partial class GGUIWndConsortYardDispatchOtherGrid : ConsortYardPic
 {
     Common_CyActivityOtherConsortConfer? _chosen, _asOpened;
 
-    public void setData(List<YardGuest> list) => Cells.Show(list);
+    public void setData(List<YardGuest>? list) => Cells.Show(list);
 
     public void setSelectedId(Common_CyActivityOtherConsortConfer? other)
     {

@@ -5,8 +5,6 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
 {
     public const long Unknown = -1;
 
-    bool _hasDetail;
-
     public long Id { get; set; } = id;
     public EDialogueNpcEnum ActorType { get; set; } = actorType;
     public long ActorId { get; set; } = actorId;
@@ -23,7 +21,10 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
     public List<DialogueSentence> RespondList { get; set; } = [];
     public Action<DialogueWithActor>? OnShowChanged { get; set; }
 
-    public bool NeedInitDetail => Id != Unknown && !_hasDetail;
+    /// <summary>The server has told what has been said so far.</summary>
+    public bool HasDetail { get; private set; }
+
+    public bool NeedInitDetail => Id != Unknown && !HasDetail;
     public bool HasOpenedDialogue => Id != Unknown && NowParagraph != null && HeadShowList.Count > 0 || hasRespond || NeedInitDetail;
     public bool HasMoreHeadShow => HeadShowList.Count > 0 && CurHeadShowIndex < HeadShowList.Count - 1;
     public bool hasRespond => RespondList.Count > 0;
@@ -40,7 +41,7 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
 
     public void addShow(DialogueSentence newShow)
     {
-        _hasDetail = true;
+        HasDetail = true;
         if (NowParagraph == null)
             Debug.LogError("没有创建Paragraph就增加Sentence，不对吧");
         NowParagraph?.Sentences.Add(newShow);
@@ -87,14 +88,21 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
 
     public void addHistoryParagraph(List<Common_DialogueInfo> historyParagraph, bool reverse)
     {
-        _hasDetail = true;
+        HasDetail = true;
         HistoryParagraphList.AddRange(
             (reverse ? Enumerable.Reverse(historyParagraph) : historyParagraph).Select(static told => new DialogueParagraph(told)));
     }
 
+    /// <summary>Nothing has been said before.</summary>
+    public void KnowSilence()
+    {
+        HasDetail = true;
+        triggerOnShowChange();
+    }
+
     public void setNowParagraph(Common_DialogueInfo nowParagraph)
     {
-        _hasDetail = true;
+        HasDetail = true;
         NowParagraph = new(nowParagraph);
     }
 
@@ -107,13 +115,13 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
 
     public void setHeadShowList(List<Common_DialogueItemInfo> headShowList, CommonCostItem? cost)
     {
-        _hasDetail = true;
+        HasDetail = true;
         HeadShowList = headShowList.ConvertAll(item => new DialogueSentence(item, cost));
     }
 
     public void setRespond(List<Common_DialogueItemInfo> respond)
     {
-        _hasDetail = true;
+        HasDetail = true;
         RespondList = respond.ConvertAll(static item => new DialogueSentence(item));
     }
 

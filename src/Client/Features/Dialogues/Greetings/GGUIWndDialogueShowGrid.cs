@@ -73,7 +73,7 @@ public sealed partial class GGUIWndDialogueShowGrid : CustomHeightGrid<GGUIWndDi
             ]);
         if (dialogue is { hasRespond: true, NowParagraph: { } now } && !dialogue.hasNextShow())
             rows.Add(new(dialogue, now, Answers: dialogue.RespondList));
-        Show(rows);
+        Show(dialogue.HasDetail ? rows : null);
         scrollMoveToBottom();
     }
 

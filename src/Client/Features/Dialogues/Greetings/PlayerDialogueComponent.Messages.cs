@@ -55,7 +55,10 @@ partial class PlayerDialogueComponent
     {
         Failed(msg.errCode, "GSSubDealer_017_006_RetDialogueHistory错误：");
         if (msg.historyProcessed.Count == 0)
+        {
+            Find(msg.objType, msg.objId)?.KnowSilence();
             return;
+        }
         var dialogue = Find(msg.objType, msg.objId) ?? addNewDialogue(msg.objId + (long)msg.objType * 100_000, msg.objType, msg.objId)!;
         dialogue.setHistoryParagraph(msg.historyProcessed, reverse: false);
         OnAddDialogue?.Invoke(dialogue);

@@ -50,9 +50,9 @@ public sealed partial class GGUIWndAllianceExploreMarkTeam : FullPageWnd<GGUIMon
         if (own != null)
             wnd.monoOwn.Show(own);
         monoAllianceExploreMarkTeamGrid.Show(
-            from mark in Alliances.MarkedTeams where mark.TeamId != own?.TeamId && mark.ExploreLevelRefObj != null
-            orderby mark.ExploreLevelRefObj!.explore_level descending, mark.ByAttackCount descending, mark.BackRemainTime.LeftMs
-            select mark);
+            Alliances.MarkedTeams?.Where(mark => mark.TeamId != own?.TeamId && mark.ExploreLevelRefObj != null)
+                .OrderByDescending(static mark => mark.ExploreLevelRefObj!.explore_level)
+                .ThenByDescending(static mark => mark.ByAttackCount).ThenBy(static mark => mark.BackRemainTime.LeftMs));
     }
 }
 

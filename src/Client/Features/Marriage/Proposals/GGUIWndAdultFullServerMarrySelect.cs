@@ -32,7 +32,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
     long _secondsLeft;
 
     static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
-    AdultTargetInfo? Candidate => _adult.FullServerMarryList.ElementAtOrDefault(_index);
+    AdultTargetInfo? Candidate => _adult.FullServerMarryList?.ElementAtOrDefault(_index);
 
     [Node("GQueueAdultFullServerMarrySelect", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.NONE)]
     public void setInfo(AdultInfo adultInfo) => _adult = adultInfo;
@@ -55,7 +55,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
 
     void Turn(int pages)
     {
-        var last = _adult.FullServerMarryList.Count - 1;
+        var last = (_adult.FullServerMarryList?.Count ?? 0) - 1;
         _index = Math.Max(0, Math.Min(_index + pages, last));
         var candidate = Candidate;
         wnd.txtOtherPlayerName.ShowName(candidate?.PlayerName ?? Nobody);
@@ -63,7 +63,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         wnd.txtOtherTitle.Say(candidate?.ChildTitleRefObj?.title_name ?? Nobody);
         wnd.txtOtherTotalAttr.Text = candidate?.TotalAttr.ToLargeString() ?? Nobody;
         wnd.grayList.ForEach(graphic => graphic.Grey(candidate == null));
-        wnd.emptyShowList.ShowIf(candidate == null);
+        wnd.emptyShowList.ShowIf(_adult.FullServerMarryList is []);
         wnd.btnTowardLeft.Active = _index > 0;
         wnd.btnTowardRight.Active = _index < last;
         if (candidate?.ChildImageInfoRefObj is { } look)
@@ -108,9 +108,9 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
             CenterTip.Show("#1_adult_state_changed");
             _doQuitNode();
         }
-        else if (Candidate is not { } candidate)
+        else if (_adult.FullServerMarryList is [])
             CenterTip.Show("#1_adult_match_no_spouse");
-        else
+        else if (Candidate is { } candidate)
             new GQueueAdultAcceptMarryDialog(adult, candidate, cost =>
             {
                 var answer = Adults.reqAgreeServerAlliance(cost, adult.Id, candidate.Id);

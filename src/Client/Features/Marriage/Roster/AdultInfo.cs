@@ -40,7 +40,7 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     /// <summary>The partner has been asked for.</summary>
     public bool IsUpdateTarget { get; set; }
 
-    public List<AdultTargetInfo> FullServerMarryList { get; private set; } = [];
+    public List<AdultTargetInfo>? FullServerMarryList { get; private set; }
     public long FullServerMarryLeftTime { get; private set; }
 
     /// <summary>Where its parent comes from.</summary>
@@ -94,7 +94,7 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
         }
         _told = told;
         EAdultProposeStatusEnum = told.proposeStatus;
-        FullServerMarryList = [];
+        FullServerMarryList = null;
         ChildTitleRefObj = GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId);
         ChildImageInfoRefObj = GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId);
         LoveTypeLeftTime = AdultClock.In(told.allianceWayCD);

@@ -16,11 +16,9 @@ public abstract class CrossPlayersPage<TMono>(SceneObject parent) : RankingPage<
         wnd.txtMyName.ShowName(player.PlayerName);
         ShowOwnLine(rank, player[own]);
         grid.Show(
-            [
-                .. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(
-                    one.rank, one.cid, one.playerName, one.level, one.vipLevel,
-                    one.score.ToLargeString(), one.gearList, one.serverId, one.serverName)),
-            ],
+            rank?.rankItemList.ConvertAll(static one => new RankedPlayer(
+                one.rank, one.cid, one.playerName, one.level, one.vipLevel,
+                one.score.ToLargeString(), one.gearList, one.serverId, one.serverName)),
             keepsPlace: grid.Things.Count > 0);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class GGUIWndCrossRankingSubWinGuild : RankingPage<GGUIMon
         }
         var rank = Ranks.crossGuildRankMgr.lookupRank(RankId);
         ShowOwnLine(rank, own?.TotalPower ?? 0);
-        gride.Show(rank?.rankItemList ?? []);
+        gride.Show(rank?.rankItemList);
     }
 }
 

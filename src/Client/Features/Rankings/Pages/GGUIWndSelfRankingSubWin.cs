@@ -43,11 +43,9 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         if (isBattle)
             wnd.txtMyScore.Text = ChapterText(ZRPlayer.instance.chapterPointId);
         grid.Show(
-            [
-                .. (rank?.rankItemList ?? []).Select(one => new RankedPlayer(
-                    one.rank, one.cid, one.playerName, one.level, one.vipLevel,
-                    isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList)),
-            ],
+            rank?.rankItemList.ConvertAll(one => new RankedPlayer(
+                one.rank, one.cid, one.playerName, one.level, one.vipLevel,
+                isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList)),
             keepsPlace: _listed == _tab);
         _listed = rank == null ? null : _tab;
     }

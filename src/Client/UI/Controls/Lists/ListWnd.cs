@@ -11,7 +11,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
     static readonly Vector2 Start = Vector2.UnitY;
 
     readonly List<T> _things = [];
-    IEnumerable<T> _source = [];
+    IEnumerable<T>? _source;
     (float? X, float? Y)? _place;
 
     /// <summary>What is listed, in its order.</summary>
@@ -32,7 +32,8 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
     /// Lists the things from the start, or where the list is scrolled to now. Who comes back to it from another view finds it
     /// as it was left.
     /// </summary>
-    public void Show(IEnumerable<T> things, bool keepsPlace = false)
+    /// <param name="things">Null until they are known: the list is empty then, and doesn't say that there is nothing.</param>
+    public void Show(IEnumerable<T>? things, bool keepsPlace = false)
     {
         _source = things;
         Refresh();
@@ -48,8 +49,8 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
     /// <summary>Reads the things again. Place, selection and folded sections stay.</summary>
     public void Refresh()
     {
-        var things = _source.Where(static thing => thing != null).ToList();
-        wnd.noneItemsTips?.Active = things.Count == 0;
+        var things = _source?.Where(static thing => thing != null).ToList() ?? [];
+        wnd.noneItemsTips?.Active = _source != null && things.Count == 0;
         _things.Clear();
         _things.AddRange(Arrange(things));
         ThingsChanged();
@@ -77,7 +78,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
     public virtual void clearAll()
     {
         RemoveSlots(0);
-        _source = [];
+        _source = null;
         Refresh();
     }
 
