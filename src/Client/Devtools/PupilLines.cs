@@ -147,8 +147,9 @@ sealed class PupilLines(Driver driver)
     static string? NextLine(string[] ways)
     {
         foreach (var way in ways)
-            if (UITree.Find(way) is { } node && UIRoot.Current.HitAt(UITree.AreaOf(node).Center)?.Path.StartsWith(node.Path) == true)
-                return $"click {PlaceOf(node)} # {node.Path}";
+            if (UITree.Find(way) is { } node && UITree.AreaOf(node).Center is var place
+                && UIRoot.Current.HitAt(place) is { } hit && hit.Path.StartsWith(node.Path))
+                return UIRoot.Current.Events.IsStray(place, hit) ? "frames 10" : $"click {PlaceOf(node)} # {node.Path}";
         return ZRUINoticeMgr.instance.IsShowingAny || s_news.Any(static news => UITree.Find(news) != null) ? "key Escape" : null;
     }
 

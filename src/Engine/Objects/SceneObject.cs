@@ -52,30 +52,10 @@ public sealed class SceneObject : Entity
         }
     }
 
-    public bool ActiveInHierarchy
-    {
-        get;
-        private set
-        {
-            field = value;
-            ActiveSince = Time.UnscaledNow;
-        }
-    }
-
-    /// <summary>When it came or went last, by <see cref="Time.UnscaledNow"/>.</summary>
-    internal double ActiveSince { get; private set; }
-
-    /// <summary>When it last showed something new, by the same clock.</summary>
-    internal double RenewedAt { get; private set; }
+    public bool ActiveInHierarchy { get; private set; }
 
     /// <summary>The names from the root down, for logs.</summary>
     public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
-
-    /// <summary>
-    /// It shows something new from now on, though it was there before. What decides in it for good counts as having just come; see
-    /// <see cref="Button.IsForGood"/>.
-    /// </summary>
-    public void Renew() => RenewedAt = Time.UnscaledNow;
 
     public T Add<T>() where T : Behaviour, new() => (T)Attach(new T());
 

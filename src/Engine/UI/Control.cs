@@ -5,8 +5,10 @@ namespace Engine;
 /// <summary>Base of what the player uses. Its look answers softly to the pointer.</summary>
 public abstract class Control : Behaviour, IPointerHover, IPointerPress
 {
-    readonly TouchLook _look = new();
+    readonly TouchLook _look;
     bool _isOver, _isPressed;
+
+    protected Control() => _look = new(this);
 
     [Field]
     public bool Interactable
@@ -34,6 +36,9 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
 
     /// <summary>It only shows something now, so the pointer goes through to what is behind it.</summary>
     internal virtual bool OnlyShows => false;
+
+    /// <summary>0 for what has just come and may be used in a moment, 1 once it may.</summary>
+    internal virtual float Readiness => 1;
 
     /// <summary>Gives way to the pointer, as a button does.</summary>
     protected virtual bool IsSoft => true;

@@ -46,18 +46,7 @@ public sealed class PointerEvent(int id)
     /// <summary>Of the latest press.</summary>
     internal SceneObject? ClickTarget { get; set; }
     internal bool IsStray { get; set; }
-
-    /// <summary>
-    /// When it touched something that fills the screen, by <see cref="Time.UnscaledNow"/>; never once it has moved or met something
-    /// smaller.
-    /// </summary>
-    internal double ThroughSince { get; set; } = double.PositiveInfinity;
-
-    /// <summary>It met the same as the one before, within the time of a double tap.</summary>
-    internal bool IsQuick { get; set; }
-
-    /// <summary>The same, and isn't meant as a click of its own.</summary>
-    internal bool IsRepeated { get; set; }
+    internal Hand Hand { get; } = new();
     internal bool CanHold { get; set; }
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>

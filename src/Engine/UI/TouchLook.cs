@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How the touched part of a control differs from its rest. It glides from one state to the next.</summary>
-sealed class TouchLook
+sealed class TouchLook(Control control)
 {
     const float Speed = 18;
 
@@ -15,7 +15,9 @@ sealed class TouchLook
     public Vector2 Goal { get; set; } = Vector2.One;
     public bool IsGrey { get; set; }
     public float Scale => _now.X;
-    public float Light => _now.Y;
+
+    /// <summary>What may be pressed in a moment brightens until then.</summary>
+    public float Light => IsGrey ? _now.Y : _now.Y * (1 + control.Readiness) / 2;
 
     /// <summary>Moves on once a frame, however often it is asked.</summary>
     public void Advance()

@@ -25,18 +25,6 @@ public sealed class UIEvents : Behaviour, IUpdate
         }
     }
 
-    /// <summary>Seconds within which a second press belongs to the first.</summary>
-    public const double DoubleTapTime = 0.35;
-
-    /// <summary>Seconds until what has come is surely seen, also by somebody who touches on and on.</summary>
-    const double NoticeTime = 1.5;
-
-    /// <summary>Nobody sees, understands and decides in fewer seconds.</summary>
-    const double DecisionTime = 1;
-
-    /// <summary>No hand presses again so soon; a worn mouse does.</summary>
-    const double BounceTime = 0.08;
-
     /// <summary>Seconds until a resting press is a hold.</summary>
     public double HoldTime { get; set; } = 0.5;
 
@@ -68,32 +56,29 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Whether the latest press met something that nobody meant.</summary>
     public bool WasStray(int pointer = 0) => pointer < _pointers.Count && _pointers[pointer].IsStray;
 
-    /// <summary>
-    /// Whether a press would meet something that has come since the last one, and was hardly seen: by a double tap, by touching on at
-    /// the same place through what fills the screen, or where it decides something for good. It is no click.
-    /// </summary>
-    public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0)
-    {
-        var target = Listener<IPointerClick>(over);
-        if (target?.Get<Button>() is { IsForGood: true } && Time.UnscaledNow - OfferedSince(target) < DecisionTime)
-            return true;
-        if (pointer >= _pointers.Count)
-            return false;
-        var last = _pointers[pointer];
-        if (!IsSamePlace(place, last.PressPosition))
-            return false;
-        return Time.Real - last.PressTime < DoubleTapTime && last.ClickTarget != target
-            || target?.ActiveSince >= last.ThroughSince && Time.UnscaledNow - target.ActiveSince < NoticeTime && !FillsScreen(target);
-    }
+    /// <summary>Whether a press would meet something that has come since the last one, and was hardly seen. It is told to nobody.</summary>
+    public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0) =>
+        Listener<IPointerClick>(over) is var target
+        && (target?.Get<Button>() is { IsComing: true }
+            || pointer < _pointers.Count && _pointers[pointer].Hand.IsDoubleTap(place, target));
 
     /// <summary>
     /// Whether the click that is being heard is the second of a double one, or comes from a worn mouse that repeats by itself. What
     /// can't be taken back isn't done for it.
     /// </summary>
-    public bool IsRepeatedClick => _clicking?.IsRepeated == true;
+    public bool IsRepeatedClick => _clicking?.Hand.IsRepeated == true;
 
     /// <summary>Each step of a pointer on any scroll view, for logs.</summary>
     public event Action<ScrollView, ScrollTouch, PointerEvent>? ScrollTouched;
+
+    /// <summary>How surely a thing is seen that came at that time: 0 at first, 1 once a press on it can be meant.</summary>
+    internal float Noticed(double since)
+    {
+        var wait = Hand.NoticeTime;
+        foreach (var pointer in _pointers)
+            wait = Math.Max(wait, pointer.Hand.TimeToNotice(since));
+        return (float)Math.Min(1, (Time.UnscaledNow - since) / wait);
+    }
 
     internal void TellTouched(ScrollView view, ScrollTouch touch, PointerEvent pointer) => ScrollTouched?.Invoke(view, touch, pointer);
 
@@ -212,8 +197,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.Position = state.Position;
         pointer.Delta = state.Delta;
         pointer.Wheel = wheel;
-        if (!IsSamePlace(pointer.Position, pointer.PressPosition))
-            pointer.ThroughSince = double.PositiveInfinity;
+        pointer.Hand.MoveTo(pointer.Position);
         var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
         Hover(pointer, isFinger || DebugGui.HasMouse ? null : _root.HitAt(pointer.Position));
 
@@ -257,20 +241,12 @@ public sealed class UIEvents : Behaviour, IUpdate
     {
         pointer.IsStray = IsStray(pointer.Position, pointer.Over, pointer.Id);
         pointer.IsDown = true;
-        pointer.CanHold = true;
-        pointer.CanClick = !pointer.IsStray;
+        pointer.CanHold = pointer.CanClick = !pointer.IsStray;
         pointer.WasHeld = false;
         pointer.PressPosition = pointer.Position;
-        var sinceLast = Time.Real - pointer.PressTime;
         pointer.PressTime = Time.Real;
-        var target = Listener<IPointerClick>(pointer.Over);
-        var isQuick = target != null && target == pointer.ClickTarget && sinceLast < DoubleTapTime;
-        // Whoever presses on and on means each.
-        pointer.IsRepeated = isQuick && (!pointer.IsQuick || sinceLast < BounceTime);
-        pointer.IsQuick = isQuick;
-        pointer.ClickTarget = target;
-        if (target != null)
-            pointer.ThroughSince = FillsScreen(target) ? Time.UnscaledNow : double.PositiveInfinity;
+        pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
+        pointer.Hand.Press(pointer.Position, pointer.ClickTarget);
         pointer.PressedOver = pointer.Over;
         if (Focus?.StaysAfter(pointer.Over) == false)
             Focus = null;
@@ -377,22 +353,6 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.PressedOver = null;
     }
 
-    /// <summary>No hand rests quite still.</summary>
-    static bool IsSamePlace(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < World.Current.Device.Dpi / 5;
-
-    /// <summary>It is there to be touched anywhere.</summary>
-    bool FillsScreen(SceneObject target) => target.Rect.OnScreen().Intersect(_root.Area) is var area
-        && area.Width * area.Height > _root.Area.Width * _root.Area.Height / 2;
-
-    /// <summary>Since when it is seen, with what is shown around it.</summary>
-    static double OfferedSince(SceneObject target)
-    {
-        var since = target.ActiveSince;
-        for (var at = target; at != null; at = at.Parent)
-            since = Math.Max(since, at.RenewedAt);
-        return since;
-    }
-
     static SceneObject? Listener<T>(SceneObject? from) where T : class
     {
         for (var at = from; at.Exists(); at = at.Parent)
@@ -403,5 +363,6 @@ public sealed class UIEvents : Behaviour, IUpdate
     }
 
     /// <summary>A control that may not be used takes the pointer but hears nothing of it.</summary>
-    static bool IsShut(SceneObject target) => target.Get<Control>() is { Interactable: false, OnlyShows: false };
+    static bool IsShut(SceneObject target) =>
+        target.Get<Control>() is { Interactable: false, OnlyShows: false } or Button { IsComing: true };
 }

@@ -32,6 +32,11 @@ public sealed class PointerTests : UITest
         public void OnDragEnd(PointerEvent pointer) => s_heard.Add($"{Object.Name} end");
     }
 
+    public sealed class Holds : Behaviour, IPointerHold
+    {
+        public void OnHold(PointerEvent pointer) => s_heard.Add($"{Object.Name} hold");
+    }
+
     public sealed class Wheel : Behaviour, IPointerWheel
     {
         public void OnWheel(PointerEvent pointer) => s_heard.Add($"{Object.Name} wheel");
@@ -193,51 +198,52 @@ public sealed class PointerTests : UITest
             Tap(0, 0);
             return window.Active;
         }));
+
+        // Nor does its second one become a hold.
+        window.Active = false;
+        window.Add<Holds>();
+        Frames(30);
+        Tap(0, 0);
+        Point(0, 0, down: true);
+        Frames(60);
+        Assert.Empty(Heard());
     }
 
     [Fact]
-    public void Who_touches_on_through_what_fills_the_screen_presses_no_button_that_has_just_come()
+    public void What_is_done_for_good_is_heard_once_whoever_presses_can_have_seen_it()
     {
         var clicks = 0;
-        var opener = Box("opener", null, 100, 100, y: 300).Add<Button>();
-        var story = Box("story", null, UIRoot.DesignWidth, 1920);
-        var choice = Box("choice", null, 400, 200);
-        choice.Active = story.Active = false;
-        opener.Clicked += () => choice.Active = true;
-        story.Add<Button>().Clicked += () => choice.Active = true;
+        Box("story", null, UIRoot.DesignWidth, 1920).Add<Button>();
+        var choice = Box("choice", null, 800, 200);
         choice.Add<Button>().Clicked += () => clicks++;
         choice.Add<Ear>();
 
-        // Seconds after the touch that brings the choice, how far the hand moves (a resting one trembles), and whether it counts.
-        foreach (var (pause, way, counts) in new[] { (0.5, 2f, false), (1.3, 0f, false), (1.7, 0f, true), (0.5, 60f, true) })
+        // Seconds from the last press until the choice comes, and from then to the next one; how far the hand moves.
+        foreach (var (isForGood, rest, pause, way, counts) in new[]
         {
-            story.Active = true;
+            (true, 0.1, 1.4, 40f, false), (true, 0.1, 0.6, 300, false), (true, 0.1, 0.8, 300, true), (true, 2, 0.6, 0, false),
+            (true, 2, 0.8, 0, true), (false, 0.1, 0.4, 0, true),
+        })
+        {
             choice.Active = false;
+            choice.Get<Button>()!.IsForGood = isForGood;
             clicks = 0;
             s_heard.Clear();
-            Frames(30);
             Tap(0, 0);
-            Frames((int)(pause * 60));
+            Seconds(rest);
+            choice.Active = true;
+            Seconds(pause);
             Tap(way, 0);
-            Assert.Equal(counts ? 1 : 0, clicks);
+            Assert.Equal((isForGood, way, counts ? 1 : 0), (isForGood, way, clicks));
+
+            // A press that came too early doesn't begin the time anew.
+            Seconds(1.6 - pause);
             Tap(way, 0);
             Assert.Equal(counts ? 2 : 1, clicks);
             Assert.Equal(clicks, s_heard.Count(static word => word == "choice press"));
         }
 
-        // What a button has opened answers at once, unless it decides something for good.
-        foreach (var isForGood in new[] { false, true })
-        {
-            story.Active = choice.Active = false;
-            choice.Get<Button>()!.IsForGood = isForGood;
-            clicks = 0;
-            Tap(0, 300);
-            Tap(0, 0);
-            Assert.Equal(isForGood ? 0 : 1, clicks);
-            Frames(90);
-            Tap(0, 0);
-            Assert.Equal(isForGood ? 1 : 2, clicks);
-        }
+        void Seconds(double time) => Frames((int)(time * 60));
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
         if (_isFinal)
             return;
         wnd.cardAnimation.Play();
-        wnd.Object.Renew();
+        Button.Renew(wnd.Rect);
     }
 
     [Listen(WinMsgType.ON_DECREE_UPDATE)]

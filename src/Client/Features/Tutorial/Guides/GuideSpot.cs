@@ -111,13 +111,15 @@ public sealed class GuideSpot : Behaviour
         var root = UIRoot.Current;
         var pixels = UITree.AreaOf(target);
         _beneath = Beneath(pixels.Center);
-        return !isPressed || _beneath?.IsWithin(target) == true && !IsGrey(target)
+        return !isPressed || _beneath?.IsWithin(target) == true && !IsShut(target)
             ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max))
             : null;
     }
 
     /// <summary>It can't be pressed yet, such as the next attack while the last one is fought.</summary>
-    static bool IsGrey(SceneObject target) => target.GetInChildren<Graphic>().FirstOrDefault()?.Material == Material.Grey;
+    static bool IsShut(SceneObject target) =>
+        target.GetInChildren<Graphic>().FirstOrDefault()?.Material == Material.Grey
+        || target.GetInChildren<Button>().Exists(static button => button.IsComing);
 
     /// <summary>The foremost of the game that takes the pointer there.</summary>
     SceneObject? Beneath(Vector2 pixels)

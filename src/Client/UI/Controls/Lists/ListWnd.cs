@@ -169,7 +169,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         {
             var thing = _things[index];
             if (!EqualityComparer<T>.Default.Equals(thing, slot.Thing))
-                slot.Rect.Object.Renew();
+                Button.Renew(slot.Rect);
             slot.Thing = thing;
             Fill(slot.Cell, thing);
             Mark(slot);
