@@ -22,7 +22,10 @@ public sealed class Button : Control, IPointerClick
     /// <summary>It has just come, and hears nobody yet.</summary>
     public bool IsComing => Readiness < 1;
 
-    internal override float Readiness => IsForGood ? UIRoot.Current.Events.Noticed(_seenSince) : 1;
+    internal override float Readiness => IsForGood && !IsGrey ? UIRoot.Current.Events.Noticed(_seenSince) : 1;
+
+    /// <summary>It does nothing now, and at most tells why, as where all is sold.</summary>
+    bool IsGrey => !Interactable || Object.Get<Graphic>()?.Material == Material.Grey;
 
     /// <summary>What is shown there is new from now on, though its buttons have been there before.</summary>
     public static void Renew(Transform place)

@@ -17,7 +17,7 @@ sealed class TouchLook(Control control)
     public float Scale => _now.X;
 
     /// <summary>What may be pressed in a moment brightens until then.</summary>
-    public float Light => IsGrey ? _now.Y : _now.Y * (1 + control.Readiness) / 2;
+    public float Light => _now.Y * (1 + control.Readiness) / 2;
 
     /// <summary>Moves on once a frame, however often it is asked.</summary>
     public void Advance()
