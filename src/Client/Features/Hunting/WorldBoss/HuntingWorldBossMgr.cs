@@ -129,7 +129,13 @@ public sealed partial class HuntingWorldBossMgr
             return;
         _faces[slot] = heroId;
         var archer = _archers[slot];
-        archer.regLoadDoneDelegate(() => Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
+        archer.regLoadDoneDelegate(() =>
+        {
+            var parts = archer.actorView?.gameObject.GetInChildren<Renderer>() ?? [];
+            parts.ForEach(static part => part.Enabled = false);
+            Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show, worn: () =>
+                parts.ForEach(static part => part.Enabled = true));
+        });
     }
 
     /// <summary>Sends the archer to where he belongs now.</summary>
