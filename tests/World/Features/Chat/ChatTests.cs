@@ -37,6 +37,8 @@ public sealed class ChatTests : PlayerTest
     public void The_realm_names_the_sender_and_refuses_what_no_window_sends()
     {
         EnterChat();
+        var rises = 0;
+        WinMsg.RegisterMsg(WinMsgType.ON_HERO_ATTR_ADD, _ => rises++);
         var mei = Join("Mei", 20);
         Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
         Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
@@ -63,6 +65,7 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(hero.level, Assert.IsType<ShareChatContent>(hers[0].content).heroData!.level);
         Assert.Equal(TextMarks.Escape("</color>#1_ok"), Assert.IsType<TextChatContent>(hers[1].content).getMiniViewContent());
         Assert.True(hers[0].msgTime > hers[1].msgTime);
+        Assert.Equal(0, rises);
 
         static List<ChatMsgInfo> Hers() => [.. Lines.Where(static line => line.playerInfo.name == "Mei")];
     }

@@ -108,7 +108,7 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
                 known.setInfo(piece);
             else
                 _equips.Add(new(piece));
-        setHeroAttrs(told.heroAttrs);
+        setHeroAttrs(told.heroAttrs, isRise: false);
         star = told.star;
         heroEquipTotalAttr = told.equipTotalAttr;
     }
@@ -148,7 +148,7 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
 
     internal void SetFigures(GS2GC_007_058_OnHeroAttrChged told)
     {
-        setHeroAttrs(told.attrs);
+        setHeroAttrs(told.attrs, isRise: true);
         attrDetail.update(told.attrDetails);
         power = told.power;
         basePower = told.basePower;
@@ -161,13 +161,14 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     static IEnumerable<T> Rows<T>(RefCore<T> table, List<long> ids)
         where T : class, ITableRow<T>, new() => ids.Select(one => table.getRef(one)).OfType<T>();
 
-    void setHeroAttrs(List<long> values)
+    /// <param name="isRise">False for a hero of somebody else, whose numbers are no gain.</param>
+    void setHeroAttrs(List<long> values, bool isRise)
     {
         for (var type = EBasicAttr.NONE; type <= EBasicAttr.S_I_P_C_PER && (int)type < values.Count; type++)
         {
             var old = attrContainer.getValue(type);
             attrContainer.setValue(type, values[(int)type]);
-            if (attrContainer.getValue(type) - old is > 0 and var rise)
+            if (isRise && attrContainer.getValue(type) - old is > 0 and var rise)
                 WinMsg.SendMsg(WinMsgType.ON_HERO_ATTR_ADD, new HeroAttrChgInfo(id, type, rise));
         }
         totalAttrValue = attrContainer.calcAllPropertyValue();
