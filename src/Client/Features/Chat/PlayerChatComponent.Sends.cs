@@ -12,7 +12,7 @@ partial class PlayerChatComponent
         IsCooling(_lastPrivateText, General?.chat_private_msg_send_cd, out remainTicks);
     public bool isSendShareMsgInCd(out long remainTicks) => IsCooling(_lastShare, General?.chat_share_msg_send_cd, out remainTicks);
 
-    /// <returns>Null while the channel has no id; nothing is sent then.</returns>
+    /// <returns>Null while the channel has no id; nothing is sent then, and the player is told so.</returns>
     public Task<bool>? reqSendNormalMsg(EChatSessionType session, string content) =>
         Say(session, EMsgType.TEXT, content, [], ref _lastText);
 
@@ -38,7 +38,10 @@ partial class PlayerChatComponent
     Task<bool>? Say(EChatSessionType type, EMsgType kind, string text, List<byte> payload, ref double stamp)
     {
         if (Open(type) is not { } session)
+        {
+            CenterTip.Show("#1_share_failed");
             return null;
+        }
         stamp = Time.Real;
         var line = new Common_Msg(
             _server.vxnUid, session.sessionId, vxnGameId, EMsgFlag.NORMAL, kind,

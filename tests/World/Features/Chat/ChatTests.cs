@@ -81,6 +81,7 @@ public sealed class ChatTests : PlayerTest
         Realm.Cut();
         Until(() => !Chat.getSessionInitState(Server));
         Assert.False(Chat.reqSendNormalMsg(Server, "Anybody?") != null || Chat.isSendMsgInCd(out _));
+        Driver.Run("expect center_tips \"#1_share_failed\"");
         Say(Join("Mei", 20), Text("Meanwhile"));
         Until(() => Chat.getSessionInitState(Server));
         Assert.Single(Lines, static line => line.content is TextChatContent { content: "Meanwhile" });

@@ -50,8 +50,9 @@ public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
         var chat = PlayerChatComponent.instance;
         // What the server would refuse isn't sent.
         var obstacle = GGUIWndChatInputer.LockOf(EChatChannelType.SERVER)?.getUnlockTip()
-            ?? (chat.isSendShareMsgInCd(out _) ? "#0_S2C_Error_12802" : null)
-            ?? (chat.reqSendShareMsg(EChatSessionType.US_SINGLE, this) == null ? "#1_share_failed" : null);
+            ?? (chat.isSendShareMsgInCd(out _) ? "#0_S2C_Error_12802" : null);
+        if (obstacle == null && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, this) == null)
+            return false;
         CenterTip.Show(obstacle ?? "#1_share_success_to_chat");
         return obstacle == null;
     }
