@@ -21,6 +21,8 @@ public sealed partial class GGUIWndBagCombinePage : _A_GGUI_PrefabSubWnd<GGUIMon
             product.Title != null ? "#1_bag_item_title_combine" : "#1_bag_item_other_combine");
         itemGrid.Captions<HeroTitleRefObj, GGUIWndTitleItemCombineBar>(static product => product.Title);
         itemGrid.Details<GGUIWndBagItemCombine>(static product => product.Recipe != null);
+        // Who closes a recipe early ends its effect, too.
+        itemGrid.Dropped += _ => refreshAllGridItem();
     }
 
     protected override void _onShowWndQX()
