@@ -124,6 +124,14 @@ public sealed class QuestClientTests : PlayerTest
     }
 
     [Fact]
+    public void The_medal_of_feats_is_no_button_once_all_rewards_have_been_taken()
+    {
+        There.Push(new GS2GC_004_072_OnFeatStepRewardChg(GRefdataCoreMgr.instance.playerFeatsRewardRefCore.refList[^1].id));
+        Driver.Run("click win_main_underbar/btnQuests\nclick win_quests_main/ACHIEVEMENT");
+        Driver.Run("wait quests_page_achievement/goFeatShowList\ngone quests_page_achievement/btnFeatMedal");
+    }
+
+    [Fact]
     public void An_effect_cannot_claim_what_is_not_reached()
     {
         var jade = There.Has(ECurrency.CRYSTAL);
