@@ -103,7 +103,12 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
         new GQueueSchemingDialogue(next, then).Open();
     });
 
-    internal void PassOver(Common_ConsortEventDialog quarrel) => _passedOver.Add(quarrel.id);
+    /// <summary>Not one that a new login has interrupted: that comes again.</summary>
+    internal void PassOver(Common_ConsortEventDialog quarrel)
+    {
+        if (_quarrels.Contains(quarrel))
+            _passedOver.Add(quarrel.id);
+    }
 
     /// <summary>The login doesn't wait for the answer.</summary>
     protected override void _dealInit()
