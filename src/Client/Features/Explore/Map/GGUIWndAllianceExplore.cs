@@ -29,7 +29,9 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
     List<Common_AllianceExploreEndReward>? _ends;
 
     static AllianceComponent Alliances => AllianceComponent.instance;
-    static _AZRUIQueueBaseNode? Front => ZRGUIQueueMgr.instance.tryGetLastMainNode();
+
+    /// <summary>What the player reads over the map.</summary>
+    static _AZRUIQueueBaseNode? Reading => ZRGUIQueueMgr.instance._lastNode is var last and not GQueueAllianceExplore ? last : null;
 
     protected override void _onWndInitDoneQX()
     {
@@ -72,24 +74,24 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
         OfferRewards();
     }
 
-    /// <summary>A cart has come home. Whoever reads something over the map is told afterwards.</summary>
+    /// <summary>A cart has come home.</summary>
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)]
-    void Welcome(AllianceExploreInfo? place) => scope.Run(async () =>
+    void Welcome(AllianceExploreInfo? place)
     {
-        if (place?.AllianceExploreState != EAllianceExploreState.END)
-            return;
-        while (Front is { } dialog and not GQueueAllianceExplore)
-            await scope.Of(dialog.Closed);
-        AskForRewards();
-    });
+        if (place?.AllianceExploreState == EAllianceExploreState.END)
+            AskForRewards();
+    }
 
-    void AskForRewards()
+    /// <summary>Whoever reads something over the map is told afterwards.</summary>
+    void AskForRewards() => scope.Run(async () =>
     {
+        while (Reading is { } dialog)
+            await scope.Of(dialog.Closed);
         _finds = null;
         _ends = null;
         Alliances.ReqExploreEndRewardMsg();
         Alliances.ReqExploreEventRewardMsg();
-    }
+    });
 
     /// <summary>
     /// Each dialog claims what it shows, and then the rest is asked for. One that ends because the map is closed under it
@@ -97,9 +99,11 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
     /// </summary>
     void OfferRewards()
     {
-        if (_finds is not { } finds || _ends is not { } ends || Front is not GQueueAllianceExplore)
+        if (_finds is not { } finds || _ends is not { } ends)
             return;
-        if (finds.Count > 0)
+        if (Reading != null)
+            AskForRewards();
+        else if (finds.Count > 0)
             new GQueueAllianceExploreEventMsgDialog(finds, AskForRewards).Open();
         else if (ends.Count > 0)
             new GQueueAllianceExploreEndMsgDialog(ends, AskForRewards).Open();
