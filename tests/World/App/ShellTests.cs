@@ -119,7 +119,7 @@ public sealed class ShellTests : PumpTest
     [Fact]
     public void Forgetting_the_players_keeps_the_bundles_and_stores_nothing_anew()
     {
-        foreach (var name in (string[])["7_Private_Chat", "7_cache_acctount_setting", "private_chat.qpk", "realm.db"])
+        foreach (var name in (string[])["7_private_chat", "12_told_level", "private_chat.qpk", "realm.db"])
             SafeFile.Write(Path.Combine(Folders.Data, name), "");
         GameSetting.instance.areaId = 3;
         SavedFiles._clean();
