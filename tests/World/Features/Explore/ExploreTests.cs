@@ -58,6 +58,9 @@ public sealed class ExploreTests : PlayerTest
         Until(static () => Ferry.getHeroCount() == 2);
         Assert.True(RefdataRedTipMgr.instance.getNodeByRefRedTipId(AllianceComponent.ExploreBadge)!.needShow());
         Assert.True(Ferry.getCurTeamPower() >= Ferry.ExploreLevelRefObj!.power_requirement);
+
+        There.Push(new GS2GC_030_052_OnInitAllianceExplore { exploreMapInfo = [new() { exploreLevel = 2 }] });
+        Until(static () => (Ferry.AllianceExploreState, Ferry.getHeroCount()) == (EAllianceExploreState.NOT_LOCK, 0));
     }
 
     [Fact]

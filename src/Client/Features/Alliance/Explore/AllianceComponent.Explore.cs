@@ -173,9 +173,10 @@ partial class AllianceComponent
         _attackNoticesEnd.Start(whole.clearAttackMsgLeftTimeMs);
         if (whole.markTeam.teamId != 0)
             _ownMark = new(whole.markTeam);
-        // Windows may hold them. Without an alliance there is nothing to update them by.
-        if (whole.exploreMapInfo.Count == 0)
-            Explorations.Clear();
+        // Windows may hold them, so they stay; what isn't told of is locked.
+        foreach (var known in Explorations)
+            if (!whole.exploreMapInfo.Exists(told => told.exploreLevel == known.ExploreLevelRefObj?.explore_level))
+                known.updateInfo(new() { exploreState = EAllianceExploreState.NOT_LOCK });
         Explorations.AddRange(
             from row in Tables.allianceExploreLevelCore.refList where getAllianceExploreInfo(row.explore_level) == null
             select new AllianceExploreInfo(row.explore_level));
