@@ -43,7 +43,8 @@ static class Makers
                 .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
             .. Hunt.Menagerie.Jobs().By(Sculptures),
             .. Lands.Wilds.Jobs().By(Sculptures),
-            .. Lands.CityLand.Jobs(tree).By([.. Sculptures, "src/Engine/Scenes/Repeats.cs"]),
+            .. Lands.CityLand.Jobs(tree)
+                .By([.. Sculptures, "src/Engine/Scenes/Repeats.cs", "src/Engine/Scenes/SpaceValues.cs", "src/Engine/Templates/Markup.cs"]),
             .. Models.ModelMaker.Jobs(tree).By(Sculptures),
         ];
 
