@@ -29,7 +29,7 @@ public interface IPlayerState
     /// <summary>Null if the player has no such hero.</summary>
     long? Hero(long id, EHeroValueType type) => null;
 
-    /// <summary>Those whose value lies in the range; of all heroes if the list is empty.</summary>
+    /// <summary>Those whose value lies in the range, or all without a type; of all heroes if the list is empty.</summary>
     long Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) => 0;
 
     long? Consort(long id, EConsortValueType type) => null;

@@ -4,6 +4,6 @@ namespace Realm.Core;
 
 partial class Player
 {
-    /// <summary>No value of a child has a name yet, so each is 0.</summary>
-    long IPlayerState.Children(EChildValueType type, PTBLongRange range) => range.inRange(0) ? this.Children().Count : 0;
+    /// <summary>No value of a child has a name yet, so all are counted.</summary>
+    long IPlayerState.Children(EChildValueType type, PTBLongRange range) => this.Children().Count;
 }

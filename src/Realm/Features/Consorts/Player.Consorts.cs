@@ -8,7 +8,7 @@ partial class Player
         this.Consorts().Find(one => one.consortId == id) is { } found ? ValueOf(found, type) : null;
 
     long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) =>
-        this.Consorts().Count(one => range.inRange(ValueOf(one, type)));
+        this.Consorts().Count(one => type == EConsortValueType.NONE || range.inRange(ValueOf(one, type)));
 
     static long ValueOf(Common_ConsortInfo consort, EConsortValueType type) => type switch
     {

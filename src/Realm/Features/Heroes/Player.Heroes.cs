@@ -8,7 +8,8 @@ partial class Player
         this.Heroes().Find(hero => hero.heroId == id) is { } found ? ValueOf(found, type) : null;
 
     long IPlayerState.Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) =>
-        this.Heroes().Count(hero => (ids.Count == 0 || ids.Contains(hero.heroId)) && range.inRange(ValueOf(hero, type)));
+        this.Heroes().Count(hero =>
+            (ids.Count == 0 || ids.Contains(hero.heroId)) && (type == EHeroValueType.NONE || range.inRange(ValueOf(hero, type))));
 
     static long ValueOf(Common_HeroInfo hero, EHeroValueType type) => type switch
     {

@@ -40,6 +40,20 @@ public sealed class RosterTests : PlayerTest
         Assert.Equal([EConsortPlayerEffectType.CLICK_EMPTY, EConsortPlayerEffectType.CLICK_HAND], played);
     }
 
+    [Fact]
+    public void Who_asks_for_no_value_counts_all_whatever_the_range()
+    {
+        Tell("baby");
+        Until(static () => Me.childComp.getChildCount() == 1);
+        var range = new PTBLongRange(5, 9);
+        foreach (var player in (IPlayerState[])[Me, There])
+            Assert.Equal(
+                (3, 1, 1),
+                (player.Heroes(EHeroValueType.NONE, range, []),
+                    player.Consorts(EConsortValueType.NONE, range),
+                    player.Children(EChildValueType.NONE, range)));
+    }
+
     [Theory]
     [InlineData(203, true)]
     [InlineData(Lin, false)]

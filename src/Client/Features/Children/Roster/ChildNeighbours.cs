@@ -4,8 +4,8 @@ namespace Client.Player
 {
     partial class ZRPlayer
     {
-        /// <summary>No value of a child has a name yet, so each is 0.</summary>
-        long IPlayerState.Children(EChildValueType type, PTBLongRange range) => childComp.countChild(_ => range.inRange(0));
+        /// <summary>No value of a child has a name yet, so all are counted.</summary>
+        long IPlayerState.Children(EChildValueType type, PTBLongRange range) => childComp.countChild();
     }
 }
 

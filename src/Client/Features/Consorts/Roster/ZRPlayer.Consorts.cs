@@ -7,5 +7,5 @@ partial class ZRPlayer
     long? IPlayerState.Consort(long id, EConsortValueType type) => consortComp.getConsortInfo(id)?.getValue(type);
 
     long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) =>
-        consortComp.countConsort(one => range.inRange(one.getValue(type)));
+        consortComp.countConsort(one => type == EConsortValueType.NONE || range.inRange(one.getValue(type)));
 }
