@@ -145,9 +145,9 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     {
         rollHeroLeftTimeMs = leftMs / 1000;
         _highPool.Start(rollHeroLeftTimeMs * 1000);
-        // Each login tells of the same opening again. It is known by the hour at which it ends.
+        // Each login tells of the same opening again. It is known by the hour at which it ends on the server's clock.
         if (leftMs > 0)
-            Tag(RED_DRAWCARD_HIGH_MATCH_OPEN_NUM, (long)Math.Round((TimeUtil.getTimeStampSec() + rollHeroLeftTimeMs) / 3600.0));
+            Tag(RED_DRAWCARD_HIGH_MATCH_OPEN_NUM, (long)Math.Round((ZRFpsAndPingMgr.instance.serverTimeTag + leftMs) / 3_600_000.0));
     }
 
     [Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]

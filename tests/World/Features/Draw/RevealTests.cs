@@ -109,17 +109,21 @@ public sealed class RevealTests : PlayerTest
     public void Each_opening_of_the_high_pool_shines_until_the_player_has_been_there()
     {
         var badge = RefdataRedTipMgr.instance.getNodeByRefRedTipId(PlayerDrawCardComponent.RED_DRAWCARD_HIGH_MATCH_OPEN_NUM)!;
-        Assert.True(ShinesWhenTold(hours: 2));
+        var end = (Time.UtcMs / Period.Hour + 3) * Period.Hour;
+        Assert.True(ShinesWhenTold(end));
 
         new GQueueAddNodeHeroDrawCardHighMatch().onClose();
         Wait(3);
 
-        Assert.False(ShinesWhenTold(hours: 2));
-        Assert.True(ShinesWhenTold(hours: 74));
+        Assert.False(ShinesWhenTold(end));
+        Assert.False(ShinesWhenTold(end, serverAheadMs: 90 * Period.Minute));
+        Assert.True(ShinesWhenTold(end + 3 * Period.Day));
 
-        bool ShinesWhenTold(int hours)
+        bool ShinesWhenTold(long endMs, long serverAheadMs = 0)
         {
-            Me.drawCardComp.retHeroRollList(new([], hours * Period.Hour - Time.UtcMs % Period.Hour));
+            var now = Time.UtcMs + serverAheadMs;
+            ZRFpsAndPingMgr.instance.dealHeartPackMesg(Time.UtcMs, now);
+            Me.drawCardComp.retHeroRollList(new([], endMs - now));
             return badge.needShow();
         }
     }
