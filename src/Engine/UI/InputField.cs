@@ -151,7 +151,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     {
         TakeFocus();
         _edit.MoveTo(IndexAt(pointer));
-        if (Time.Real - _clickTime < Hand.DoubleTapTime)
+        if (Time.Real - _clickTime < RecentPresses.DoubleTapTime)
             _edit.SelectWord();
         _clickTime = Time.Real;
         CaretMoved();

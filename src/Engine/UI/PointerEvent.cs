@@ -46,7 +46,7 @@ public sealed class PointerEvent(int id)
     /// <summary>Of the latest press.</summary>
     internal SceneObject? ClickTarget { get; set; }
     internal bool IsStray { get; set; }
-    internal Hand Hand { get; } = new();
+    internal RecentPresses Recent { get; } = new();
     internal bool CanHold { get; set; }
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>

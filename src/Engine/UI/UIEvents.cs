@@ -60,13 +60,13 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0) =>
         Listener<IPointerClick>(over) is var target
         && (target?.Get<Button>() is { IsComing: true }
-            || pointer < _pointers.Count && _pointers[pointer].Hand.IsDoubleTap(place, target));
+            || pointer < _pointers.Count && _pointers[pointer].Recent.IsDoubleTap(place, target));
 
     /// <summary>
     /// Whether the click that is being heard is the second of a double one, or comes from a worn mouse that repeats by itself. What
     /// can't be taken back isn't done for it.
     /// </summary>
-    public bool IsRepeatedClick => _clicking?.Hand.IsRepeated == true;
+    public bool IsRepeatedClick => _clicking?.Recent.IsRepeated == true;
 
     /// <summary>Each step of a pointer on any scroll view, for logs.</summary>
     public event Action<ScrollView, ScrollTouch, PointerEvent>? ScrollTouched;
@@ -74,9 +74,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>How surely a thing is seen that came at that time: 0 at first, 1 once a press on it can be meant.</summary>
     internal float Noticed(double since)
     {
-        var wait = Hand.NoticeTime;
+        var wait = RecentPresses.NoticeTime;
         foreach (var pointer in _pointers)
-            wait = Math.Max(wait, pointer.Hand.TimeToNotice(since));
+            wait = Math.Max(wait, pointer.Recent.TimeToNotice(since));
         return (float)Math.Min(1, (Time.UnscaledNow - since) / wait);
     }
 
@@ -197,7 +197,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.Position = state.Position;
         pointer.Delta = state.Delta;
         pointer.Wheel = wheel;
-        pointer.Hand.MoveTo(pointer.Position);
+        pointer.Recent.MoveTo(pointer.Position);
         var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
         Hover(pointer, isFinger || DebugGui.HasMouse ? null : _root.HitAt(pointer.Position));
 
@@ -246,7 +246,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         pointer.PressPosition = pointer.Position;
         pointer.PressTime = Time.Real;
         pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
-        pointer.Hand.Press(pointer.Position, pointer.ClickTarget);
+        pointer.Recent.Press(pointer.Position, pointer.ClickTarget);
         pointer.PressedOver = pointer.Over;
         if (Focus?.StaysAfter(pointer.Over) == false)
             Focus = null;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Whoever moves a pointer. What they have pressed lately tells whether they can mean what they press next.</summary>
-sealed class Hand
+/// <summary>Of one pointer. What somebody has pressed lately tells whether they can mean what they press next.</summary>
+sealed class RecentPresses
 {
     /// <summary>Seconds within which a second press belongs to the first.</summary>
     public const double DoubleTapTime = 0.35;
@@ -20,7 +20,7 @@ sealed class Hand
     /// <summary>Millimetres. No hand rests quite still, and it drifts while it presses on.</summary>
     const float Tremble = 5, Drift = 10;
 
-    /// <summary>The latest presses from which it hasn't moved away, by <see cref="Time.UnscaledNow"/>.</summary>
+    /// <summary>Those from which it hasn't moved away, by <see cref="Time.UnscaledNow"/>.</summary>
     readonly List<(Vector2 Place, double Time)> _presses = [];
 
     SceneObject? _target;
