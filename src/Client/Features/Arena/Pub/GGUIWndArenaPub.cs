@@ -80,6 +80,8 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     {
         wnd.goStartShowList.ShowIf(Season.seasonState == EArenaSeasonState.COMPETITION);
         wnd.goEndShowList.ShowIf(Season.seasonState != EArenaSeasonState.COMPETITION);
+        // Who buys one after another needn't wait each time that the page comes back from the brewing.
+        wnd.btnBuy.Get<Button>()?.IsForGood = _ten.isOn;
         wnd.txtCost.Text = $"{Price?.count}";
         KVCNVCommon.setUIObjColor(wnd.txtCost, ZRGCommon.isItemEnough(Price) ? wnd.normalColor : wnd.notEnoughColor);
         wnd.goOrigCost.Active = _ten.isOn;
