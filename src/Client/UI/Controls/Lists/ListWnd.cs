@@ -159,7 +159,8 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         Slots.RemoveRange(from, Slots.Count - from);
     }
 
-    private protected void Put(Slot slot, int index)
+    /// <param name="isScrolled">The player brings it into view, and sees it come.</param>
+    private protected void Put(Slot slot, int index, bool isScrolled = false)
     {
         slot.Index = index;
         (slot.Cell as IGridItem)?.showGridItem(index);
@@ -168,7 +169,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         try
         {
             var thing = _things[index];
-            if (!EqualityComparer<T>.Default.Equals(thing, slot.Thing))
+            if (!isScrolled && !EqualityComparer<T>.Default.Equals(thing, slot.Thing))
                 Button.Renew(slot.Rect);
             slot.Thing = thing;
             Fill(slot.Cell, thing);

@@ -159,7 +159,7 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
             }
             slot.Rect.Anchor(Vector2.UnitY, new Vector2(0.5f), getItemPos(index) + Lines.Cell * new Vector2(0.5f, -0.5f), Lines.Cell);
             if (refills || slot.Index != index)
-                Put(slot, index);
+                Put(slot, index, isScrolled: !refills);
         }
     }
 }
