@@ -97,6 +97,10 @@ partial class PlayerInfoComponent
     public long getFashionLeftMsById(long fashionId) => _fashions.LeftMs(fashionId);
     public void removeFashionById(long fashionId) => _fashions.Remove(fashionId);
 
+    /// <summary>An outfit by itself. What everybody begins with differs by figure, so it is shown on the player's own.</summary>
+    public GSpriteIndex? PictureOf(PlayerFashionRefObj row) =>
+        Actor is { } actor && actor.fashion_id == row.id ? row.getHeadPic(actor.player_param_fashion_subscript) : row.icon;
+
     /// <summary>All clothes but those of other ranks, first the player's own.</summary>
     public List<FashionInfo> getFashionListBySort() =>
     [

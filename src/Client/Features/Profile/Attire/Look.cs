@@ -15,8 +15,8 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
     /// <summary>Null for one that the tables don't know.</summary>
     public LookFacts? Facts => Kind switch
     {
-        EPlayerAttiredTabType.FASHION when Refdata.playerFashionRefCore.getRef(Id) is { } row =>
-            new(row.icon, Text(row.name), Text(row.desc), Text(row.output), row.useful_life_type, row.useful_life_desc),
+        EPlayerAttiredTabType.FASHION when Refdata.playerFashionRefCore.getRef(Id) is { } row => new(
+            Looks.PictureOf(row), Text(row.name), Text(row.desc), Text(row.output), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.HEADICON when Refdata.playerIconCore.getRef(Id) is { } row => new(
             row.spt_icon, Text(row.name), Text(row.desc),
             Text(row.unlock_desc, [.. row.unlock_desc_args]), row.useful_life_type, row.useful_life_desc),
