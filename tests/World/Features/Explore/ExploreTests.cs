@@ -1,4 +1,5 @@
 using Client.Features.Alliance;
+using Client.Features.Explore;
 using Client.Features.Heroes;
 using Protocol;
 using Realm.Shared;
@@ -83,6 +84,18 @@ public sealed class ExploreTests : PlayerTest
         Alliances.ReqQuitAlliance();
         Until(static () => PlayerHeroComponent.instance.heroes[0].exploreLeftTime.IsOver);
         Assert.Equal(EAllianceExploreLogType.QUIT_ALLIANCE, Diary()[0].exploreLogType);
+    }
+
+    [Fact]
+    public void Carts_that_come_home_while_the_player_reads_are_asked_about_once()
+    {
+        new GQueueAllianceExplore().Open();
+        Driver.Run("click win_alliance_dungeon/btnBuff\nwait win_alliance_explore_bless_detail");
+        var answers = 0;
+        WinMsg.RegisterMsg(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG, _ => answers++);
+        There.Push(new GS2GC_030_059_OnUpdateExploreMap([new(1, EAllianceExploreState.END), new(2, EAllianceExploreState.END)]));
+        Driver.Run("frames 10\nclick win_alliance_explore_bless_detail/btnReturn\ngone win_alliance_explore_bless_detail\nframes 30");
+        Assert.Equal(1, answers);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
     readonly Dictionary<long, GGUIWndAllianceExporeItem> _signs = [];
     List<Common_AllianceExploreEventReward>? _finds;
     List<Common_AllianceExploreEndReward>? _ends;
+    Scope? _asking;
 
     static AllianceComponent Alliances => AllianceComponent.instance;
 
@@ -82,16 +83,22 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
             AskForRewards();
     }
 
-    /// <summary>Whoever reads something over the map is told afterwards.</summary>
-    void AskForRewards() => scope.Run(async () =>
+    /// <summary>Whoever reads something over the map is told afterwards, and once of all that has come meanwhile.</summary>
+    void AskForRewards()
     {
-        while (Reading is { } dialog)
-            await scope.Of(dialog.Closed);
-        _finds = null;
-        _ends = null;
-        Alliances.ReqExploreEndRewardMsg();
-        Alliances.ReqExploreEventRewardMsg();
-    });
+        _asking?.End();
+        var asking = scope.Inner();
+        _asking = asking;
+        asking.Run(async () =>
+        {
+            while (Reading is { } dialog)
+                await asking.Of(dialog.Closed);
+            _finds = null;
+            _ends = null;
+            Alliances.ReqExploreEndRewardMsg();
+            Alliances.ReqExploreEventRewardMsg();
+        });
+    }
 
     /// <summary>
     /// Each dialog claims what it shows, and then the rest is asked for. One that ends because the map is closed under it
