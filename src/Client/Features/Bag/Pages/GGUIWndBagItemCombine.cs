@@ -27,6 +27,7 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
 
     BagItemCombineRefObj? _recipe;
     bool _isMyCombine;
+    Scope? _celebration;
 
     Vector3 MeetingPoint =>
         wnd.transSfxParent.InverseTransformPoint(
@@ -34,6 +35,9 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
 
     public void Show(Product product)
     {
+        // Another recipe may take the place of the one whose product is on its way.
+        if (_recipe != product.Recipe)
+            EndCelebration();
         _recipe = product.Recipe;
         setShowData(GRefdataCoreMgr.instance.bagItemCore.getRef(product.Id));
     }
@@ -44,7 +48,7 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
         monoCombineItemGrid.showItemList(_recipe?.combine_list ?? []);
     }
 
-    protected override void _onHideWnd() => _isMyCombine = false;
+    protected override void _onHideWnd() => EndCelebration();
 
     [Click("btnCombine")]
     void _onCombineBtnClick()
@@ -70,7 +74,7 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
         if (!_isMyCombine)
             return;
         _isMyCombine = false;
-        var shown = scope;
+        var shown = _celebration ??= scope.Inner();
         var icon = ZRGCommon.getItemIcon(EItemType.BAG_ITEM, _recipe!.id);
         shown.playUISfx(wnd.combineSfx1, wnd.transSfxParent);
         await shown.Wait(wnd.playSpace1 / 1000.0);
@@ -81,5 +85,12 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
         }, static () => WinMsg.SendMsg(WinMsgType.ON_BAG_ITEM_COMBINED_SFX_END));
         await shown.Wait((wnd.playSpace2 - wnd.playSpace1) / 1000.0);
         shown.playUISfx(wnd.combineSfx3, wnd.transSfxParent, burst => burst.setLocalPos(MeetingPoint));
+    }
+
+    void EndCelebration()
+    {
+        _isMyCombine = false;
+        _celebration?.End();
+        _celebration = null;
     }
 }
