@@ -15,6 +15,14 @@ public sealed partial class GGUIWndBagCombinePage : _A_GGUI_PrefabSubWnd<GGUIMon
     [Listen(WinMsgType.ON_BAG_ITEM_COMBINED_SFX_END)]
     public void refreshAllGridItem() => itemGrid.forceRefreshAllItem();
 
+    /// <summary>No effect is to come where the recipe was closed before the answer.</summary>
+    [Listen(WinMsgType.ON_BAG_ITEM_COMBINED)]
+    void OnCombined()
+    {
+        if (itemGrid.Selected == null)
+            refreshAllGridItem();
+    }
+
     protected override void _onWndInitDoneQX()
     {
         itemGrid.Sections<string, GGUIWndBagItemTypeBar>(static product =>
