@@ -73,8 +73,18 @@ public sealed class ArenaTests : PlayerTest
             [.. Realm.Tables.heroRefCore.makeNewAllRefList().Take(4).Select(static row => row.id)]));
         Until(static () => Me.playerInfo[EPlayerParam.ARENA_NEW_DEFENCE_COUNT] == 1);
         Wait(0.2);
-        Arena.reqDefenceList(static list => Assert.Equal(("Mei", 4), (list.Single().name, list[0].killNum)), forceRequest: false);
-        Arena.reqFoeList(list => Assert.Equal(mei.There.Cid, list.Single().cid), forceRequest: false);
+        Assert.Empty(Told(forceRequest: false));
+        var told = Told(forceRequest: true);
+        Until(() => told.Count == 2);
+        Assert.Equal(["Mei 4", $"{mei.There.Cid}"], told);
+
+        static List<string> Told(bool forceRequest)
+        {
+            List<string> told = [];
+            Arena.reqDefenceList(list => told.AddRange(list.Select(static one => $"{one.name} {one.killNum}")), forceRequest);
+            Arena.reqFoeList(list => told.AddRange(list.Select(static one => $"{one.cid}")), forceRequest);
+            return told;
+        }
     }
 
     [Fact]

@@ -81,20 +81,18 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     }
 
     [Handles]
-    internal void retDefenceList(GS2GC_021_009_RetDefenceList msg) => ChangeDefences(list =>
+    internal void retDefenceList(GS2GC_021_009_RetDefenceList msg)
     {
-        list.Clear();
-        list.AddRange(msg.defenceList.Select(static one => new ArenaDefenceInfo(one)));
-        Take(ref _defencesCame)?.Invoke(list);
-    });
+        _defences = msg.defenceList.ConvertAll(static one => new ArenaDefenceInfo(one));
+        ChangeDefences(list => Take(ref _defencesCame)?.Invoke(list));
+    }
 
     [Handles]
-    internal void retFoeList(GS2GC_021_011_RetFoeList msg) => ChangeFoes(list =>
+    internal void retFoeList(GS2GC_021_011_RetFoeList msg)
     {
-        list.Clear();
-        list.AddRange(msg.foeList.Select(static one => new ArenaRevengeInfo(one)));
-        Take(ref _foesCame)?.Invoke(list);
-    });
+        _foes = msg.foeList.ConvertAll(static one => new ArenaRevengeInfo(one));
+        ChangeFoes(list => Take(ref _foesCame)?.Invoke(list));
+    }
 
     [Handles]
     internal void retSuperKillList(GS2GC_021_012_RetSuperKillList msg) =>
@@ -185,15 +183,15 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         Send(request);
     }
 
-    void ChangeDefences(Action<List<ArenaDefenceInfo>> change)
+    /// <summary>A list that hasn't come yet will come with the change.</summary>
+    static void Change<T>(List<T>? list, Action<List<T>> change, Action<List<T>>? changed)
     {
-        change(_defences ??= []);
-        onDefenceListRefresh?.Invoke(_defences);
+        if (list == null)
+            return;
+        change(list);
+        changed?.Invoke(list);
     }
 
-    void ChangeFoes(Action<List<ArenaRevengeInfo>> change)
-    {
-        change(_foes ??= []);
-        onRevengeListRefresh?.Invoke(_foes);
-    }
+    void ChangeDefences(Action<List<ArenaDefenceInfo>> change) => Change(_defences, change, onDefenceListRefresh);
+    void ChangeFoes(Action<List<ArenaRevengeInfo>> change) => Change(_foes, change, onRevengeListRefresh);
 }
