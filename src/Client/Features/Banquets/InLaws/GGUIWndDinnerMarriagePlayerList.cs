@@ -21,7 +21,9 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
 {
     [Part] GGUIWndCommonToggle monoOnlyShowOnline;
     [Part] Grid<MarriagePlayer, GGUIWndDinnerMarriagePlayerItem> monoPlayerGrid;
-    List<MarriagePlayer> _families = [];
+
+    /// <summary>Null until they are known.</summary>
+    List<MarriagePlayer>? _families;
 
     protected override void _onWndInitDoneQX() => monoOnlyShowOnline.onClickButton = box =>
     {
@@ -61,8 +63,8 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
 
     void Refresh()
     {
-        wnd.txtMarriagePlayerCount.Text = $"{_families.Count(static one => one.isOnline)}/{_families.Count}";
-        monoPlayerGrid.Show(_families.Where(one => one.isOnline || !monoOnlyShowOnline.isOn));
+        wnd.txtMarriagePlayerCount.Text = $"{_families?.Count(static one => one.isOnline) ?? 0}/{_families?.Count ?? 0}";
+        monoPlayerGrid.Show(_families?.Where(one => one.isOnline || !monoOnlyShowOnline.isOn));
     }
 }
 

@@ -26,7 +26,9 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     ConsortYardPlaceInfo _place = null!;
     /// <summary>Who may be chosen, the best first.</summary>
     List<ConsortYardDispatchInfo> _idle = [];
-    List<YardGuest> _guests = [];
+
+    /// <summary>Null until they are known.</summary>
+    List<YardGuest>? _guests;
     long[] _slots = [];
     Common_CyActivityOtherConsortConfer? _guest;
     int _multiplier;
@@ -53,9 +55,8 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     {
         _slots = new long[monoMySlotList.Count];
         _guest = null;
-        _guests = [];
+        _guests = null;
         _refreshWnd();
-        monoOtherGrid.setData(null);
         var shown = scope;
         Yard.reqOtherConferConsortList(() =>
         {
@@ -75,13 +76,13 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
             .Where(static one => one.state == ConsortYardMyConsortState.Idle).OrderBy(one => Rank(one.consortRef, one.charm))];
         monoGrid.setData(_idle);
         // Another activity may favour other guests.
-        _refreshOtherGrid(_guests.ConvertAll(static one => one.Offer));
+        _refreshOtherGrid(_guests?.ConvertAll(static one => one.Offer));
         _refreshSlot();
     }
 
-    void _refreshOtherGrid(IEnumerable<Common_CyActivityOtherConsortConfer> offers)
+    void _refreshOtherGrid(IEnumerable<Common_CyActivityOtherConsortConfer>? offers)
     {
-        _guests =
+        _guests = offers == null ? null :
         [
             .. from offer in offers
             let row = Tables.consortRefCore.getRef(offer.consortId)
@@ -154,7 +155,7 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
         // A slot that is left over keeps its consort, unless they have just got another.
         var others = _slots.Skip(best.Count).Select(held => best.Contains(held) ? 0 : held);
         _slots = [.. best.Take(_slots.Length), .. others];
-        _onConsortYardSelectOther(_guests.FirstOrDefault()?.Offer ?? _guest);
+        _onConsortYardSelectOther(_guests?.FirstOrDefault()?.Offer ?? _guest);
     }
 
     [Click]
@@ -162,7 +163,7 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     {
         if (_slots.Contains(0))
             CenterTip.Show("#1_consort_yard_activity_start_tips");
-        else if (_multiplier >= Tables.general?.cy_experience_per_max || _guest != null || _guests.Count == 0)
+        else if (_multiplier >= Tables.general?.cy_experience_per_max || _guest != null || _guests is not { Count: > 0 })
             Start();
         else
             Alert.Ask("#1_consort_yard_can_invite_consort", Start);
