@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Actors;
 using Client.Devtools;
 using Client.Features.City;
 using Client.Player;
@@ -111,6 +112,25 @@ public sealed class FigureWidgetTests : UITest
         Assert.Null(widget.wnd.imageBodyAndBG.Texture);
         widget.showWnd(new GActorIndex(100, 101));
         Assert.Equal(300, widget.wnd.imageBodyAndBG.Texture!.Width);
+    }
+
+    [Fact]
+    public void A_figure_is_seen_only_as_whom_it_stands_for_and_then_as_itself_again()
+    {
+        var loading = GActorPrefabResObjCore.instance.loadObj(400, 11, new KVResObjSingleContainer());
+        Until(() => loading.IsCompleted);
+        loading.Result!.Active = true;
+        var figure = loading.Result.GetInChildren<Figure>().Find(static one => one.Person != null)!;
+        var own = figure.Person;
+        Guise.Wear(figure.Object, new GActorIndex(400, 41));
+        Until(() =>
+        {
+            Assert.Equal(figure.Person != own, figure.Enabled);
+            return figure.Enabled;
+        });
+        Assert.Equal("player_41", figure.Person!.Name);
+        Guise.Wear(figure.Object, null);
+        Assert.Equal((own, true), (figure.Person, figure.Enabled));
     }
 
     [Fact]

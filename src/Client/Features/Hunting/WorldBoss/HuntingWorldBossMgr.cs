@@ -41,8 +41,9 @@ public sealed partial class HuntingWorldBossMgr
         [
             .. _forward.Select((_, slot) => HuntingActor.On(EHuntingBossPosType.HERO1 + slot, HERO_ACTOR_ID, archer => Walk(archer, slot))),
         ];
-        foreach (var (slot, hero) in Siege.Party.Everybody.Take(_archers.Length).Index())
-            Dress(slot, hero.HeroId);
+        var party = Siege.Party.Everybody;
+        for (var slot = 0; slot < _archers.Length; slot++)
+            Dress(slot, party.ElementAtOrDefault(slot)?.HeroId ?? 0);
         _onInitPet();
         Siege.attackingHeroQueue.ForEach(popHeroActor);
         changeState(Siege.attackingHeroQueue.Count > 0 ? EHuntingBossState.Attack : EHuntingBossState.Start);
@@ -125,17 +126,9 @@ public sealed partial class HuntingWorldBossMgr
 
     void Dress(int slot, long heroId)
     {
-        if (_faces[slot] == heroId)
-            return;
         _faces[slot] = heroId;
         var archer = _archers[slot];
-        archer.regLoadDoneDelegate(() =>
-        {
-            var parts = archer.actorView?.gameObject.GetInChildren<Renderer>() ?? [];
-            parts.ForEach(static part => part.Enabled = false);
-            Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show, worn: () =>
-                parts.ForEach(static part => part.Enabled = true));
-        });
+        archer.regLoadDoneDelegate(() => Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
     }
 
     /// <summary>Sends the archer to where he belongs now.</summary>
