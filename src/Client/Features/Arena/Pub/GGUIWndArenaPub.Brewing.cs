@@ -91,10 +91,12 @@ partial class GGUIWndArenaPub
         ShowBrewing(false);
     }
 
-    Task Present(_AZRUIQueueBaseNode result)
+    async Task Present(_AZRUIQueueBaseNode result)
     {
         result.Open();
-        return scope.Of(result.Closed);
+        await scope.Of(result.Closed);
+        // It was there before, but under the result.
+        Button.Renew(wnd.btnBuy.Rect);
     }
 
     void ShowBrewing(bool isOn)
