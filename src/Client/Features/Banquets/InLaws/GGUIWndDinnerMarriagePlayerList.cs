@@ -63,8 +63,10 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
 
     void Refresh()
     {
-        wnd.txtMarriagePlayerCount.Text = $"{_families?.Count(static one => one.isOnline) ?? 0}/{_families?.Count ?? 0}";
-        monoPlayerGrid.Show(_families?.Where(one => one.isOnline || !monoOnlyShowOnline.isOn));
+        wnd.txtMarriagePlayerCount.Text = _families == null ? "" : $"{_families.Count(static one => one.isOnline)}/{_families.Count}";
+        var shown = _families?.FindAll(one => one.isOnline || !monoOnlyShowOnline.isOn);
+        // Those who are offline are in-laws, too.
+        monoPlayerGrid.Show(shown is [] && _families is not [] ? null : shown);
     }
 }
 
