@@ -45,9 +45,10 @@ public sealed class RemoteTests : CdnTest
         Pack(Served, ("a.qpk", Text("a")));
         var core = new NeededCore();
         Wait(core.initRemoteResLoadMgr(Cdn.Address));
-        Cdn.Trouble.Delay = TimeSpan.FromMilliseconds(20);
+        Gate.Reset();
         var load = core.loadAsset("a.qpk");
         Until(() => core.getDownLoadProcess("a.qpk") == 0);
+        Gate.Set();
         Assert.NotNull(Wait(load));
         Assert.Equal(10000, core.getDownLoadProcess("a.qpk"));
     }

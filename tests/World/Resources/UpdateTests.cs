@@ -28,8 +28,12 @@ public sealed class UpdateTests : CdnTest
         var asked = 0L;
         var told = new List<(long Loaded, long Total)>();
         var core = Restart();
-        Cdn.Trouble.Delay = TimeSpan.FromMilliseconds(20);
-        Assert.Equal(0, Wait(core.updateAllRes((loaded, _, total, _) => told.Add((loaded, total)), size =>
+        Gate.Reset();
+        Assert.Equal(0, Wait(core.updateAllRes((loaded, _, total, _) =>
+        {
+            told.Add((loaded, total));
+            Gate.Set();
+        }, size =>
         {
             asked = size;
             return Task.FromResult(true);
