@@ -15,11 +15,16 @@ public sealed partial class GGUIWndHeroGivenPage : HeroPage<GGUIMonoHeroGivenPag
 {
     [Part] Container<BagItem, GGUIWndHeroGivenItem> monoHeroGivenItemGrid;
 
+    protected override void Refresh() => List([]);
+
+    /// <summary>What is used up keeps its place until the page is shown anew, or the next tap would give another.</summary>
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
-    protected override void Refresh()
+    void Follow() => List(monoHeroGivenItemGrid.Things);
+
+    void List(IReadOnlyList<BagItem> first)
     {
-        var gifts = PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.HERO, static item =>
-            item.itemForHeroRefObj is { is_hide: false });
+        var gifts = first.Union(PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.HERO, static item =>
+            item.itemForHeroRefObj is { is_hide: false })).ToList();
         wnd.txtItemCount.Say("#1_total_item_count", gifts.Sum(static item => item.count));
         monoHeroGivenItemGrid.Show(gifts, keepsPlace: true);
     }
@@ -27,6 +32,8 @@ public sealed partial class GGUIWndHeroGivenPage : HeroPage<GGUIMonoHeroGivenPag
     [Click(nameof(monoHeroGivenItemGrid))]
     void Offer(BagItem item)
     {
+        if (item.count == 0)
+            return;
         var many = GRefdataCoreMgr.instance.general?.common_batch_use_limit ?? 0;
         if (item.count < many)
             Give(item, 1);
@@ -57,6 +64,7 @@ public sealed partial class GGUIWndHeroGivenItem : ListCell<BagItem, GGUIMonoHer
     protected override void Show(BagItem item)
     {
         monoItem.setItemInfo(item.itemData);
+        monoItem.setGray(item.count == 0);
         wnd.txtName.Text = ZRGCommon.getItemName(EItemType.BAG_ITEM, item.itemId);
         monoAttrItem.Show(new(item.itemForHeroRefObj?.effect_icon, "", $"{item.itemForHeroRefObj?.effect_value}"));
     }
