@@ -49,6 +49,14 @@ public sealed class FigureWidgetTests : UITest
         return new GGUIWndCommonBodyTdShow(mono);
     }
 
+    Figure MakePerson()
+    {
+        var loading = GActorPrefabResObjCore.instance.loadObj(400, 11, new KVResObjSingleContainer());
+        Until(() => loading.IsCompleted);
+        loading.Result!.Active = true;
+        return loading.Result.GetInChildren<Figure>().Find(static one => one.Person != null)!;
+    }
+
     [Fact]
     public void The_page_shows_the_player_as_dressed_now_and_ten_visits_leave_nothing_behind()
     {
@@ -117,10 +125,7 @@ public sealed class FigureWidgetTests : UITest
     [Fact]
     public void A_figure_is_seen_only_as_whom_it_stands_for_and_then_as_itself_again()
     {
-        var loading = GActorPrefabResObjCore.instance.loadObj(400, 11, new KVResObjSingleContainer());
-        Until(() => loading.IsCompleted);
-        loading.Result!.Active = true;
-        var figure = loading.Result.GetInChildren<Figure>().Find(static one => one.Person != null)!;
+        var figure = MakePerson();
         var own = figure.Person;
         Guise.Wear(figure.Object, new GActorIndex(400, 41));
         Until(() =>
@@ -131,6 +136,15 @@ public sealed class FigureWidgetTests : UITest
         Assert.Equal("player_41", figure.Person!.Name);
         Guise.Wear(figure.Object, null);
         Assert.Equal((own, true), (figure.Person, figure.Enabled));
+    }
+
+    [Fact]
+    public void Who_stands_for_the_player_changes_clothes_with_them()
+    {
+        var figure = MakePerson();
+        figure.Object.Add<PlayerGuise>();
+        ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.FASHIONID, 5);
+        Until(() => figure.Person!.Name == "player_15");
     }
 
     [Fact]
