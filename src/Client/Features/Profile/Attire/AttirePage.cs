@@ -18,7 +18,7 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
 
     protected abstract EPlayerAttiredTabType Kind { get; }
     protected abstract long Badge { get; }
-    protected Look Chosen { get => field ??= Look.Worn(Kind); private set; }
+    protected Look Chosen { get; private set; } = null!;
 
     bool IsPortrait => Kind is EPlayerAttiredTabType.HEADICON or EPlayerAttiredTabType.HEADFRAME;
 
@@ -33,7 +33,7 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
         var window = GGUIWndPlayerAttired.instance;
         if (window.Wanted?.Kind == Kind)
             (Chosen, window.Wanted) = (window.Wanted, null);
-        else if (IsPortrait)
+        else
             Chosen = Look.Worn(Kind);
         Redraw();
         scope.FollowParams(param =>
