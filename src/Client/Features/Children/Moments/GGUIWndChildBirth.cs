@@ -34,6 +34,14 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
             _onShowWndQX();
     }
 
+    /// <summary>Loads place and child while the player still looks at something else.</summary>
+    public async Task Prepare(long childId)
+    {
+        await load();
+        monoTdShow.Prepare([PlayerChildComponent.instance.getChildInfo(childId)?.ChildImageInfoRefObj?.td_show]);
+        discard();
+    }
+
     protected override void _onShowWndQX()
     {
         monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) =>

@@ -1,3 +1,5 @@
+using Client.Features.Children;
+
 namespace Client.Features.Consorts;
 
 /// <summary>The evening that follows a call or an invitation.</summary>
@@ -57,6 +59,8 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
             GTDAddSceneConsortSleep.instance.setLoadConsort(consortInfo, stands.SetResult);
             await waiting.Of(stands.Task);
             GTDAddSceneConsortSleep.instance.showAni();
+            if (info.childBirth is { id: not 0 } birth)
+                waiting.Run(() => GGUIWndChildBirth.instance.Prepare(birth.id));
             await waiting.Wait(wnd.rewardTime);
             // A newborn is shown here; all else waits until the player leaves.
             info.Tell(closeWnd);

@@ -46,8 +46,14 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         if (tables.playerFashionRefCore.getRef(fashionId) is not { } fashion
             || tables.playerChooseActorRefCore.getRef(faceId) is not { } face)
             return;
+        Prepare(new PlayerFigure(fashion, face).Actors);
+    }
+
+    /// <summary>The same for anybody.</summary>
+    public void Prepare(IReadOnlyList<GActorIndex?> actors)
+    {
         var stage = ShowcaseMgr.getAvailableInstance();
-        stage.putCameraAt(null, wnd.td_show_stage, new PlayerFigure(fashion, face).Actors, onAllDone: _ => stage.hideAll());
+        stage.putCameraAt(null, wnd.td_show_stage, actors, onAllDone: _ => stage.hideAll());
     }
 
     public void showWnd(CommonAssetPathInfo? propAsset, Action? onAllDone = null) =>
