@@ -22,6 +22,9 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     [Part] GGUIWndCommonToggle monoOkeyCall;
 
+    /// <summary>Whoever comes back from a call means the next one.</summary>
+    bool _hasCalled;
+
     /// <summary>The buttons do nothing while it says so.</summary>
     public Func<bool>? IsBusy { get; set; }
 
@@ -36,6 +39,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     protected override void _onShowWnd()
     {
+        wnd.btnRandomVisit.Get<Button>()?.IsForGood = !_hasCalled;
+        _hasCalled = false;
         var charges = Charges;
         charges.onCountChg += Follow;
         charges.onCDChg += Follow;
@@ -47,6 +52,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
         monoOkeyCall.setSelected(Setting.settingData.usingFastCallConsort);
         Refresh();
     }
+
+    [Listen(WinMsgType.ON_CONSORT_RANDOM_CALL)] void Remember() => _hasCalled = true;
 
     void Follow(PlayerLazyCDInfo charge)
     {
