@@ -28,6 +28,9 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
     /// <summary>The buttons do nothing while it says so.</summary>
     public Func<bool>? IsBusy { get; set; }
 
+    /// <summary>Whether a single call can be made now.</summary>
+    public Func<bool> CanCallOne { get; set; } = static () => true;
+
     /// <summary>Gets each call, to make it now or after a question.</summary>
     public Action<Action> Ask { get; set; } = static call => call();
     public Action CallOne { get; set; } = static () => PlayerConsortComponent.instance.ReqCallRandom();
@@ -51,9 +54,19 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
         });
         monoOkeyCall.setSelected(Setting.settingData.usingFastCallConsort);
         Refresh();
+        scope.EveryFrame(ShowReadiness);
     }
 
     [Listen(WinMsgType.ON_CONSORT_RANDOM_CALL)] void Remember() => _hasCalled = true;
+
+    /// <summary>What would do nothing now is grey.</summary>
+    void ShowReadiness()
+    {
+        var isFree = IsBusy?.Invoke() != true;
+        KVCNVCommon.setButtonEnable(wnd.btnReply, isFree);
+        KVCNVCommon.setButtonEnable(wnd.btnGoCheck, isFree);
+        KVCNVCommon.setButtonEnable(wnd.btnRandomVisit, isFree && CanCallOne());
+    }
 
     void Follow(PlayerLazyCDInfo charge)
     {

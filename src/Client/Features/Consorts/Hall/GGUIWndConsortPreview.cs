@@ -97,6 +97,7 @@ public sealed partial class GGUIWndConsortPreview : _A_GGUI_Wnd<GGUIMonoConsortP
         _isFirstShow = true;
         monoCalls.IsBusy = Cards.curIsRandomCall;
         monoCalls.Ask = GGUIWndConsortInvitationTip.AskFirst;
+        monoCalls.CanCallOne = Cards.CanCall;
         monoCalls.CallOne = Cards.onClickCallBtn;
         OnDrag(wnd.rollStartGo, static _ => { }, begin: static _ => Cards.onRollStateStart());
     }

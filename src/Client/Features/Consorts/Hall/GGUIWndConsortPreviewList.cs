@@ -59,6 +59,7 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
 
     public ConsortInfo? GetCurConsortInfo() => _consort;
     public bool curIsRandomCall() => State == RANDOM;
+    public bool CanCall() => State is NONE or HIDE or IDEL;
     public void changeShate(EConsortPreviewState state, params ReadOnlySpan<object?> args) => _carousel?.Change(state, args);
     public void refreshInfoBtn(bool active) => wnd.btnInfo.Active = active;
     public void refreshRedShow() => monoGrid.refreshRedShow();
@@ -92,7 +93,7 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
 
     public void onClickCallBtn()
     {
-        if (State is NONE or HIDE or IDEL)
+        if (CanCall())
             PlayerConsortComponent.instance.ReqCallRandom();
     }
 
