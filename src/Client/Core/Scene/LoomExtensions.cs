@@ -18,6 +18,23 @@ public static class LoomExtensions
             graphic.Grey(isGrey);
     }
 
+    /// <summary>Until the scope ends, the buttons are grey whenever they would do nothing.</summary>
+    public static void GreyUnless(this Scope seen, Func<bool> isHeard, params SceneObject[] buttons)
+    {
+        var wasHeard = !isHeard();
+        Follow();
+        seen.EveryFrame(Follow);
+
+        void Follow()
+        {
+            if (isHeard() == wasHeard)
+                return;
+            wasHeard = !wasHeard;
+            foreach (var button in buttons)
+                button.Grey(!wasHeard);
+        }
+    }
+
     /// <summary>Poses the object as the clip has it at a place from 0 to 1, without playing it.</summary>
     public static void Sample(this ClipPlayer? animation, string animName, float normalizeTime)
     {

@@ -36,7 +36,6 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
     Action? _onAttack;
     Func<bool>? _getCanAttack;
     long _fullLife;
-    bool _isReady;
 
     /// <summary>0 for none.</summary>
     public long curSelectHero { get; private set; }
@@ -110,23 +109,11 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
     {
         _tipTargets.Clear();
         _tips.ForEach(static tip => tip.hideWnd());
-        ShowReadiness(CanAttack);
-        scope.EveryFrame(() =>
-        {
-            if (CanAttack != _isReady)
-                ShowReadiness(!_isReady);
-        });
+        scope.GreyUnless(() => CanAttack, wnd.btnBack, wnd.btnSelectHero, wnd.btnAttack);
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_BOSS_BATTLE);
     }
 
     protected override void _onDiscard() => _tips.Clear();
-
-    void ShowReadiness(bool isReady)
-    {
-        _isReady = isReady;
-        foreach (var button in (SceneObject[])[wnd.btnBack, wnd.btnSelectHero, wnd.btnAttack])
-            button.Grey(!isReady);
-    }
 
     [Click]
     void btnBack()

@@ -22,6 +22,11 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
     Action? _onAttack;
     Func<bool>? _getCanAttack;
 
+    /// <summary>Whoever asks when the player has just left the battle only goes.</summary>
+    static bool IsOver => !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any();
+
+    bool CanAnswer => _getCanAttack?.Invoke() != false || IsOver;
+
     [Node("GQueueAddNodeChapterHeroFightRequest", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(HeroInfo? heroInfo, Action? onAttack, Func<bool>? getCanAttack)
     {
@@ -35,7 +40,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
     protected override void _onShowWndQX()
     {
         ShowHero();
-        scope.TakeBackKey(() => ZRGUIQueueMgr.instance.forceCloseNode(Node));
+        scope.GreyUnless(() => CanAnswer, wnd.btnOK, wnd.btnRefuse);
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_BOSS_BATTLE_SELECT);
     }
 
@@ -54,12 +59,16 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
 
     void Answer(Action? then)
     {
-        // Whoever asks when the player has just left the battle only goes.
-        var isOver = !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any();
-        if (!isOver && _getCanAttack?.Invoke() == false)
+        if (!CanAnswer)
             return;
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
-        if (!isOver)
+        if (!IsOver)
             then?.Invoke();
     }
+}
+
+partial class GQueueAddNodeChapterHeroFightRequest
+{
+    /// <summary>By the back key, or by the battle's arrow back, which isn't covered.</summary>
+    public override void onCannotEscBack() => ZRGUIQueueMgr.instance.forceCloseNode(this);
 }
