@@ -100,7 +100,8 @@ partial class BattleMgr
             _onSkip,
             _onArmyAttack);
 
-    bool _getIsIdle() => State is not (ArmyFightMove or ArmyFight);
+    /// <summary>Until the armies have met, there is nothing to skip.</summary>
+    bool _getIsIdle() => State != ArmyFight;
 
     void _generateEnemy(long enemyArmyNum, int enemyArmyCount)
     {
