@@ -59,6 +59,7 @@ public abstract class GGUIWndHeroDrawCardMatch<T>(EKVUIWndLayer layer) : _A_GGUI
         var reveal = HeroDrawCardShowMgr.instance;
         refreshCostItem();
         MakeWay();
+        scope.GreyUnless(() => IsCanClick, wnd.btnReturn);
         On(WinMsgType.ON_HERO_GET_ROLL_RESULT, _ => refreshCostItem());
         On(WinMsgType.ON_HERO_GET_ROLL_END, _ => _onDrawCardEnd());
         reveal.onDrawCardShowReady += MakeWay;

@@ -62,6 +62,8 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     /// <summary>From the order until the beast has taken the hit. Nobody leaves before, since its news is told only here.</summary>
     Scope? _volley;
 
+    bool MayLeave => _volley is not { IsEnded: false };
+
     /// <summary>Takes up the present beast, and lets the player choose.</summary>
     public void setInfo()
     {
@@ -95,6 +97,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     protected override void _onShowWndQX()
     {
         _field = null;
+        scope.GreyUnless(() => MayLeave, wnd.btnReturn);
         Chase.OnHuntingBossResult.Hear(scope, result => scope.Run(() => _onHuntingBossResult(result)));
         Chase.OnGetCurBoss.Hear(scope, _ => Retake());
         Chase.OnHeroInfoListChg.Hear(scope, Retake);
@@ -113,7 +116,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
 
     protected override void _doQuitNode()
     {
-        if (_volley is not { IsEnded: false })
+        if (MayLeave)
             Leave();
     }
 

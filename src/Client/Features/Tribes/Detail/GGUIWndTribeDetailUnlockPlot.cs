@@ -23,6 +23,9 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
     Scope? _rebuilding;
     bool _isPreDeal;
 
+    /// <summary>Of the rebuilding. The player can only watch it.</summary>
+    Scope? _show;
+
     public void setInfo(TribeInfo? tribeInfo)
     {
         _tribe = tribeInfo;
@@ -49,6 +52,7 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
     protected override void _onShowWndQX()
     {
         wnd.hideGoList.ShowIf(true);
+        scope.GreyUnless(() => _show is not { IsEnded: false }, wnd.btnReturn);
         if (_isPreDeal)
             btnGo();
         _isPreDeal = false;
@@ -68,7 +72,7 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
         {
             if (GRefdataCoreMgr.instance.sfxRefCore.getRef(wnd.sfxId) is { } effect)
             {
-                using var show = work.Inner();
+                using var show = _show = work.Inner();
                 show.TakeStage();
                 work.playUISfx(wnd.sfxId, wnd.sfxPosition);
                 var end = show.Wait(effect.duration_ms / 1000.0);
