@@ -81,7 +81,7 @@ public sealed partial class StartTests : WorldTest
 
     void Press(int button)
     {
-        UIRoot.Current.Events.Click(Box!.Buttons[button].Button!);
+        Until(() => UIRoot.Current.Events.Click(Box!.Buttons[button].Button!));
         Until(static () => Box == null);
     }
 

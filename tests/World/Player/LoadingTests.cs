@@ -118,7 +118,7 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal(otherwise, Box()!.Buttons[0].Text!.Text);
 
         Realm.Trouble.Withheld.Clear();
-        UIRoot.Current.Events.Click(Box()!.Buttons[1].Button!);
+        Until(() => UIRoot.Current.Events.Click(Box()!.Buttons[1].Button!));
         Until(() => loading.IsCompleted);
         // The box closes.
         Wait(1);
