@@ -161,6 +161,21 @@ public sealed class NavigationTests : WorldTest
     }
 
     [Fact]
+    public void What_is_opened_again_while_it_closes_counts_as_open()
+    {
+        var closing = new TaskCompletionSource();
+        var hall = Node("hall", isMain: true);
+        _queue.AddNode(hall);
+        hall.Quitting = closing.Task;
+        _queue.forceCloseNode(hall);
+        _queue.AddNode(hall);
+        closing.SetResult();
+        Told();
+        Assert.Contains(hall, _queue.Nodes);
+        Assert.False(hall.Closed.IsCompleted);
+    }
+
+    [Fact]
     public void A_dialog_that_counts_as_a_view_comes_back_over_its_own_page()
     {
         var card = Node("card", isMain: true);

@@ -33,6 +33,8 @@ partial class _AKVQueueMgr<T>
                     _nodes.RemoveAt(i);
                     TellClosed(old, byBackKey: false);
                 }
+            // It may have been closed since it was asked for.
+            node.TellAdded();
             _nodes.Add(node);
             Log.Guard($"adding {node.GetType().Name}", node.onEnterQueue);
             Enter(node);
