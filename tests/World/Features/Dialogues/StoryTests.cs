@@ -1,4 +1,5 @@
 using Client.Features.Dialogues;
+using Client.Features.Tribes;
 using Engine;
 using Protocol;
 using Tables;
@@ -82,6 +83,16 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
+    public void Its_title_card_does_not_stay_behind_a_talk()
+    {
+        Begin();
+        Close();
+        Announce();
+        new GQueueAddNodeTribeHeroGreet(Me.heroComp.getHeroInfo(101)!).Open();
+        Assert.True(GGUIWndStageDialogueStart.instance.scope.IsEnded);
+    }
+
+    [Fact]
     public void After_a_reset_it_begins_anew()
     {
         Begin();
@@ -151,11 +162,16 @@ public sealed class StoryTests : PlayerTest
     void Open(long hero = 102)
     {
         var count = _said.Count;
-        Stories.Begin(EDialogueNpcEnum.HERO, hero, 1)!.Open();
-        Until(() => !GGUIWndStageDialogueStart.instance.scope.IsEnded);
+        Announce(hero);
         GUIAddSceneStageDialogue.instance.hideStageDialogueStart();
         GUIAddSceneStageDialogue.instance.showStageDialogue();
         Until(() => _said.Count > count);
+    }
+
+    void Announce(long hero = 102)
+    {
+        Stories.Begin(EDialogueNpcEnum.HERO, hero, 1)!.Open();
+        Until(static () => !GGUIWndStageDialogueStart.instance.scope.IsEnded);
     }
 
     void RunToAnswers()

@@ -85,6 +85,8 @@ partial class GQueueAddNodeStageDialogue
         if (!HasQuit)
         {
             HasQuit = true;
+            // The page itself stays behind what brings none, such as a talk.
+            GUIAddSceneStageDialogue.instance.hideStageDialogueStart();
             PlayerStageDialogueComponent.instance.quitStageDialogue();
         }
         return quit;
