@@ -47,7 +47,12 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
         wnd.listSharedGray.ForEach(graphic => graphic.Grey(isShared));
     }
 
-    [Click] void btnGoto() => new GQueueMainNodeConsortInfoBody(_consort).Open();
+    [Click]
+    void btnGoto()
+    {
+        (Node as GQueueAddNodeConsortGet)?.IsRead = true;
+        new GQueueMainNodeConsortInfoBody(_consort).Open();
+    }
 
     [Click]
     void btnShare()
@@ -59,6 +64,11 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
 
 partial class GQueueAddNodeConsortGet
 {
+    /// <summary>The player has gone on to the consort, and doesn't come back to the news.</summary>
+    internal bool IsRead { get; set; }
+
+    public override bool isEnable => base.isEnable && !IsRead;
+
     public override Task doQuitNode()
     {
         var gone = base.doQuitNode();
