@@ -27,6 +27,9 @@ partial class _ATGGUIWndTutoriallBase<T>
     /// <summary>The player has pressed, or the first step is over.</summary>
     bool _hasBegun;
 
+    /// <summary>The player has pressed in vain while something was told, and goes on without waiting for its end.</summary>
+    bool _isHurried;
+
     /// <summary>The player looks at what some news led to, and will be back.</summary>
     bool IsElsewhere => Queue.Nodes.Any(node => node.IsNews && node != _origin && Queue.IsCovered(node));
 
@@ -53,6 +56,7 @@ partial class _ATGGUIWndTutoriallBase<T>
     void Watch()
     {
         StepAside(!IsOnline || IsElsewhere || !Moments.instance.Lets(ERank.GUIDE));
+        _isHurried &= Moments.instance.IsTelling;
         if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
             GiveUp(rests: false);
     }
@@ -120,7 +124,7 @@ partial class _ATGGUIWndTutoriallBase<T>
                 return;
             }
             // What the last step has brought is told first.
-            var isKept = _isAside || !isTold && Moments.instance.IsTelling;
+            var isKept = _isAside || !isTold && !_isHurried && Moments.instance.IsTelling;
             // His last words are out of date by then.
             if (isKept && _speaker?.isShow == true)
                 _ = _speaker.hideWnd();

@@ -75,6 +75,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         foreach (var button in wnd.stepList.Select(static step => step.nextStepBtn?.Object).Distinct())
             KVCNVCommon.combineBtnClick(button, _OnBtnClick, oneClickPerFrame: false);
         OnClick(wnd.skipBtn, _onSkipBtnClick);
+        OnClick(wnd.goShield, () => _isHurried = true);
         _speaker = wnd.monoSpeaker == null ? null : new(wnd.monoSpeaker);
     }
 
