@@ -22,8 +22,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     [Part] GGUIWndCommonToggle monoOkeyCall;
 
-    /// <summary>Whoever comes back from a call means the next one.</summary>
-    bool _hasCalled;
+    /// <summary>In which it was seen last. Whoever comes back to it from a call means the next one.</summary>
+    _AZRUIQueueBaseNode? _visit;
 
     /// <summary>The buttons do nothing while it says so.</summary>
     public Func<bool>? IsBusy { get; set; }
@@ -42,8 +42,9 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     protected override void _onShowWnd()
     {
-        wnd.btnRandomVisit.Get<Button>()?.IsForGood = !_hasCalled;
-        _hasCalled = false;
+        var visit = ZRGUIQueueMgr.instance.tryGetLastMainNode();
+        wnd.btnRandomVisit.Get<Button>()?.IsForGood = visit != _visit;
+        _visit = visit;
         var charges = Charges;
         charges.onCountChg += Follow;
         charges.onCDChg += Follow;
@@ -56,8 +57,6 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
         Refresh();
         scope.EveryFrame(ShowReadiness);
     }
-
-    [Listen(WinMsgType.ON_CONSORT_RANDOM_CALL)] void Remember() => _hasCalled = true;
 
     /// <summary>What would do nothing now is grey.</summary>
     void ShowReadiness()
