@@ -55,16 +55,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
         });
         monoOkeyCall.setSelected(Setting.settingData.usingFastCallConsort);
         Refresh();
-        scope.EveryFrame(ShowReadiness);
-    }
-
-    /// <summary>What would do nothing now is grey.</summary>
-    void ShowReadiness()
-    {
-        var isFree = IsBusy?.Invoke() != true;
-        KVCNVCommon.setButtonEnable(wnd.btnReply, isFree);
-        KVCNVCommon.setButtonEnable(wnd.btnGoCheck, isFree);
-        KVCNVCommon.setButtonEnable(wnd.btnRandomVisit, isFree && CanCallOne());
+        scope.GreyUnless(() => IsBusy?.Invoke() != true, wnd.btnReply, wnd.btnGoCheck);
+        scope.GreyUnless(CanCallOne, wnd.btnRandomVisit);
     }
 
     void Follow(PlayerLazyCDInfo charge)
@@ -106,7 +98,13 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
             Ask(call);
     }
 
-    [Click] void btnRandomVisit() => Call(CallOne);
+    [Click]
+    void btnRandomVisit()
+    {
+        if (CanCallOne())
+            Call(CallOne);
+    }
+
     [Click] void btnGoCheck() => Call(PlayerConsortComponent.instance.ReqCallAkey);
 
     [Click]
