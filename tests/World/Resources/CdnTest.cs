@@ -14,7 +14,8 @@ public abstract class CdnTest : ResourceTest
         Cdn.Asked += Requests.Enqueue;
         Cdn.Asked += path =>
         {
-            if (path.EndsWith(".qpk", StringComparison.Ordinal))
+            // The list of what they depend on comes before them.
+            if (path.EndsWith(".qpk", StringComparison.Ordinal) && path != "/__dependence.qpk")
                 Gate.Wait();
         };
         Statics.Register(() => Task.Run(() => Cdn.DisposeAsync().AsTask()).Wait());
