@@ -100,8 +100,7 @@ partial class BattleMgr
             _onSkip,
             _onArmyAttack);
 
-    /// <summary>Until the armies have met, there is nothing to skip.</summary>
-    bool _getIsIdle() => State != ArmyFight;
+    bool _getIsIdle() => State is not (ArmyFightMove or ArmyFight);
 
     void _generateEnemy(long enemyArmyNum, int enemyArmyCount)
     {

@@ -128,6 +128,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
         _isPause = false;
         _pauseAction = null;
         scope.EveryFrame(Poll);
+        // Until the armies have met, there is nothing to skip.
+        scope.GreyUnless(static () => BattleMgr.Current?.State == EBattleState.ArmyFight, wnd.btnSkip);
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_ARMY_BATTLE);
     }
 
