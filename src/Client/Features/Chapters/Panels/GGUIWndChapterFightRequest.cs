@@ -22,10 +22,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
     Action? _onAttack;
     Func<bool>? _getCanAttack;
 
-    /// <summary>Whoever asks when the player has just left the battle only goes.</summary>
-    static bool IsOver => !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any();
-
-    bool CanAnswer => _getCanAttack?.Invoke() != false || IsOver;
+    bool CanAnswer => _getCanAttack?.Invoke() != false;
 
     [Node("GQueueAddNodeChapterHeroFightRequest", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(HeroInfo? heroInfo, Action? onAttack, Func<bool>? getCanAttack)
@@ -62,13 +59,15 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
         if (!CanAnswer)
             return;
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
-        if (!IsOver)
-            then?.Invoke();
+        then?.Invoke();
     }
 }
 
 partial class GQueueAddNodeChapterHeroFightRequest
 {
+    /// <summary>Nobody asks any more once the player has left the battle.</summary>
+    protected override Lack? Lacks => ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any() ? null : Lack.Untold;
+
     /// <summary>By the back key, or by the battle's arrow back, which isn't covered.</summary>
     public override void onCannotEscBack() => ZRGUIQueueMgr.instance.forceCloseNode(this);
 }
