@@ -18,7 +18,7 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     Action? _closed;
 
     /// <param name="action">Comes when the window is tapped away, but not after the back key.</param>
-    [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
+    [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE, IsStory = true)]
     public void setShowParam(List<long> childIds, Action? action)
     {
         var last = _finest;
