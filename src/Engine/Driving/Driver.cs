@@ -27,7 +27,6 @@ public sealed partial class Driver : IInputSource, IDisposable
     readonly List<string> _log = [], _errors = [];
     readonly Dictionary<string, Func<Driver, DriverWords, IEnumerator>> _commands = new(s_commands);
     Task<string?>? _reading;
-    MainThread.BusyToken? _readingToken;
     readonly Stack<IEnumerator> _steps = new();
     string _line = "";
     string _awaited = "";
@@ -193,22 +192,15 @@ public sealed partial class Driver : IInputSource, IDisposable
     public void Dispose()
     {
         Log.Written -= Remember;
-        _readingToken?.Dispose();
         if (_world.Hand == this)
             _world.Hand = null;
     }
 
     bool TakeLine()
     {
-        _reading ??= _lines.ReadLineAsync();
+        _reading ??= ReadLine();
         if (!_reading.IsCompleted)
-        {
-            // Whoever writes the lines may think for as long as it takes: virtual time waits.
-            _readingToken ??= _world.Main.Busy();
             return false;
-        }
-        _readingToken?.Dispose();
-        _readingToken = null;
         var line = _reading.GetAwaiter().GetResult();
         _reading = null;
         if (line == null)
@@ -221,6 +213,13 @@ public sealed partial class Driver : IInputSource, IDisposable
             return TakeLine();
         Begin(line.Trim());
         return true;
+    }
+
+    /// <summary>Whoever writes the lines may think for as long as it takes: virtual time waits.</summary>
+    async Task<string?> ReadLine()
+    {
+        using var busy = _world.Main.Busy();
+        return await _lines.ReadLineAsync();
     }
 
     void CheckTime()

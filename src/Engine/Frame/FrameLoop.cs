@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Lets frames pass: at the pace the game asks for, or as fast as it goes where time is virtual.
-/// Virtual time stands still while a socket, a download or a worker is at it, so that it is the same in every run.
+/// Virtual time stands still while a socket, a download or a worker is at it, and the frames with it, so that it is the same
+/// in every run.
 /// </summary>
 public sealed class FrameLoop
 {
@@ -32,7 +33,11 @@ public sealed class FrameLoop
     /// </summary>
     const double Waited = 0.97;
 
+    /// <summary>Seconds that virtual time waits without a frame. What takes longer is held back, and may need frames to end.</summary>
+    const double LongestWait = 5;
+
     readonly World _world = World.Current;
+    double _waitsSince = Time.Machine;
     double _last = Time.Real;
     double _next = Time.Real;
 
@@ -59,15 +64,17 @@ public sealed class FrameLoop
 
     void RunVirtualFrame()
     {
-        if (_world.Main.IsAwaiting)
-        {
-            _world.Main.AwaitPost();
-            _world.Step(0);
-        }
-        else
+        if (!_world.Main.IsAwaiting)
         {
             _world.Step(1.0 / _world.FrameRate);
+            _waitsSince = Time.Machine;
+            return;
         }
+        _world.Main.AwaitPost();
+        if (Time.Machine - _waitsSince < LongestWait)
+            _world.Main.Drain();
+        else
+            _world.Step(0);
     }
 
     /// <summary>A minimised window needs few frames.</summary>
