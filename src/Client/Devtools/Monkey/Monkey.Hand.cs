@@ -70,7 +70,8 @@ partial class Monkey
     /// <summary>Something of that kind that a pointer can reach now.</summary>
     SceneObject? Choose<T>() where T : IPointerTarget
     {
-        var things = Seen<Behaviour>().Where(static one => one is T).Select(static one => one.Object);
+        // Bystanders speak by chance: with their bubbles it would go another way in each run.
+        var things = Seen<Behaviour>().Where(static one => one is T && one.Object.Name != "bubbling").Select(static one => one.Object);
         return Try(things, static one => one.Path, static one => IsReached(one) && !Quits(one));
     }
 
