@@ -16,9 +16,6 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Without any progress of virtual time, something waits for an answer that never comes.</summary>
     const double LongestStandstill = 60;
 
-    /// <summary>By the machine's clock, as those who hold an answer back count, and those who give it up.</summary>
-    const double ShortStandstill = 5;
-
     /// <summary>What counts of a frame that waits. Where many programs share the machine, it takes longer.</summary>
     const double LongestTurn = 0.01;
 
@@ -31,7 +28,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     string _line = "";
     string _awaited = "";
     long _deadlineFrame;
-    double _deadline, _lastVirtual, _lastPlayed = -1, _standstillSince, _standstill, _lastTurn = Time.Machine;
+    double _deadline, _lastVirtual, _standstill, _lastTurn = Time.Machine;
 
     public Driver(TextReader lines, TextWriter output)
     {
@@ -123,7 +120,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     {
         _deadline = Time.Real + seconds;
         _deadlineFrame = Time.Frame + (long)(seconds * SlowestRate);
-        BeginStandstill();
+        _standstill = 0;
         _awaited = "";
     }
 
@@ -135,14 +132,6 @@ public sealed partial class Driver : IInputSource, IDisposable
         _lastTurn = now;
         try
         {
-            // No player can act while virtual time stands still. So the same lines find the same moments in every run.
-            // Where it lasts, an answer is held back, and the next lines may be what ends that.
-            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && Time.Machine - _standstillSince < ShortStandstill)
-            {
-                CheckTime();
-                return;
-            }
-            _lastPlayed = Time.Real;
             // What needs no frame to pass is done within this one.
             while (!IsDone && (_steps.Count > 0 || TakeLine()))
             {
@@ -229,16 +218,10 @@ public sealed partial class Driver : IInputSource, IDisposable
         if (Time.Real > _lastVirtual)
         {
             _lastVirtual = Time.Real;
-            BeginStandstill();
+            _standstill = 0;
         }
         else if (_standstill > LongestStandstill)
             throw new DriverFault("a socket, a download or a worker doesn't end");
-    }
-
-    void BeginStandstill()
-    {
-        _standstillSince = Time.Machine;
-        _standstill = 0;
     }
 
     /// <summary>Lets frames pass until the test is met; the text tells what was missing when time runs out.</summary>
