@@ -7,6 +7,9 @@ public sealed partial class Driver
 {
     const double UsualDrag = 0.3;
 
+    /// <summary>Frames that the hand rests over a thing before it clicks: what the line before has set off may still come.</summary>
+    const int Rest = 2;
+
     Input _input = World.Current.Input;
     // Outside of the picture until the first line needs it.
     Vector2 _place = new(-1), _secondPlace = new(-1);
@@ -22,11 +25,10 @@ public sealed partial class Driver
 
     IEnumerator Click(DriverWords words)
     {
-        yield return MoveTo(TakePlace(words));
+        yield return MoveTo(TakePlace(words), Rest);
         words.End();
-        // For one frame only: on a slow machine two would be a long press.
-        _isDown = true;
-        yield return null;
+        // Down and up in one frame: by the next a list may have moved on, as when somebody writes in a chat.
+        _input.MovePointer(0, _place, isDown: true);
         _isDown = false;
         yield return null;
     }
@@ -170,9 +172,10 @@ public sealed partial class Driver
     (Vector2?, string) PlaceOf(string name, SceneObject node)
     {
         var place = UITree.AreaOf(node).Center;
-        if (place != _lastSeen)
+        // What is made anew in each frame takes no player's press either.
+        if ((node, place) != _lastSeen)
         {
-            _lastSeen = place;
+            _lastSeen = (node, place);
             return (null, $"{name} doesn't stand still");
         }
         var missing = Missing(name, node, place);
@@ -193,19 +196,22 @@ public sealed partial class Driver
         };
     }
 
-    Vector2? _lastSeen;
+    (SceneObject Node, Vector2 Place)? _lastSeen;
 
-    IEnumerator MoveTo(Func<(Vector2? Place, string Missing)> find)
+    /// <summary>No frame passes after the last look: what follows meets what was seen.</summary>
+    /// <param name="rest">For so many frames the hand has been there by then.</param>
+    IEnumerator MoveTo(Func<(Vector2? Place, string Missing)> find, int rest = 1)
     {
         _lastSeen = null;
         (Vector2? Place, string Missing) found = (null, "");
+        var looks = 0;
         yield return Until(() =>
         {
             found = find();
-            return found.Place != null;
+            _place = found.Place ?? _place;
+            looks = found.Place == null ? 0 : looks + 1;
+            return looks > rest;
         }, () => found.Missing);
-        _place = found.Place ?? default;
         Told = "";
-        yield return null;
     }
 }

@@ -109,6 +109,27 @@ public sealed class DriverTests : WorldTest
         }
     }
 
+    /// <summary>As when somebody writes in a chat just then.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_click_meets_what_it_was_meant_for_whenever_a_list_moves_on(int frame)
+    {
+        var clicked = new List<string>();
+        var list = new SceneObject("list", UIRoot.Current.Object);
+        foreach (var (name, y) in (ReadOnlySpan<(string, float)>)[("Lin", 0), ("Mei", -100)])
+        {
+            var line = new SceneObject(name, list);
+            line.Rect.AnchoredPosition = new Vector2(0, y);
+            line.Add<Button>().Clicked += () => clicked.Add(name);
+        }
+        World.Settling += () => list.Rect.AnchoredPosition = new Vector2(0, Time.Frame < frame ? 0 : 100);
+        Driver.Run("click Lin");
+        Assert.Equal(["Lin"], clicked);
+    }
+
     [Fact]
     public void Another_hand_is_told_where_to_click()
     {
@@ -127,8 +148,10 @@ public sealed class DriverTests : WorldTest
         public void Update()
         {
             var input = World.Input;
-            if (input.Pointer.WentDown || input.Pointer.WentUp)
-                Seen.Add($"{(input.Pointer.IsDown ? "down" : "up")} {input.Pointer.Position}");
+            if (input.Pointer.WentDown)
+                Seen.Add($"down {input.Pointer.Position}");
+            if (input.Pointer.WentUp)
+                Seen.Add($"up {input.Pointer.Position}");
             if (input.Typed.Count > 0)
                 Seen.Add(string.Concat(input.Typed));
             if (input.WentDown(Key.V) && input.IsHeld(Key.Control))
