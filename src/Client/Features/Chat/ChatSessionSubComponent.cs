@@ -7,6 +7,9 @@ public class ChatSessionSubComponent(PlayerChatComponent owner, EChatSessionType
 
     readonly Retry _retry = new(owner.scope);
 
+    /// <summary>Live lines that have overtaken the first history, which comes over another connection and may lack them.</summary>
+    readonly List<ChatMsgInfo> _early = [];
+
     public event Action<EChatSessionType, bool>? onInitStateChg;
 
     public EChatSessionType sessionType => type;
@@ -45,6 +48,7 @@ public class ChatSessionSubComponent(PlayerChatComponent owner, EChatSessionType
         isInited = false;
         sessionId = -1;
         msgList.Clear();
+        _early.Clear();
     }
 
     public void setSessionId(long id)
@@ -54,6 +58,7 @@ public class ChatSessionSubComponent(PlayerChatComponent owner, EChatSessionType
         sessionId = id;
         _retry.Cancel();
         msgList.Clear();
+        _early.Clear();
         owner.reqMsgHistroyList(type, Page);
     }
 
@@ -66,13 +71,22 @@ public class ChatSessionSubComponent(PlayerChatComponent owner, EChatSessionType
             return false;
         isInited |= msgList.Count == 0;
         msgList.AddRange([.. older.Where(line => !msgList.Exists(line.Repeats))]);
+        _early.ForEach(line => addNewMsg(line));
+        _early.Clear();
         Cut();
         return true;
     }
 
     public bool addNewMsg(ChatMsgInfo line)
     {
-        if (!isInited || sessionId < 1 || msgList.Exists(line.Repeats))
+        if (!isInited)
+        {
+            _early.Add(line);
+            if (_early.Count > getMsgMaxSaveCount())
+                _early.RemoveAt(0);
+            return false;
+        }
+        if (sessionId < 1 || msgList.Exists(line.Repeats))
             return false;
         msgList.Insert(line.PlaceIn(msgList), line);
         Cut();

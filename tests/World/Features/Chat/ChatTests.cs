@@ -88,6 +88,20 @@ public sealed class ChatTests : PlayerTest
     }
 
     [Fact]
+    public void A_line_that_overtakes_the_history_is_not_lost()
+    {
+        EnterChat();
+        var session = new ChatSessionSubComponent(Chat, EChatSessionType.US_SINGLE);
+        session.setSessionId(7);
+        session.addNewMsg(Line(20));
+        session.addHistroyMsgList([Line(10)]);
+        Assert.Equal([20, 10], session.msgList.Select(static line => line.msgTime));
+
+        static ChatMsgInfo Line(int time) =>
+            new(new(1, 7, 1, EMsgFlag.NORMAL, EMsgType.TEXT, "a", time, [], []), EChatChannelType.ALL_SERVER);
+    }
+
+    [Fact]
     public void Only_a_true_duplicate_is_dropped_and_only_lines_with_content_become_rows()
     {
         EnterChat();
