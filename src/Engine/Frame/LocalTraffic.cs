@@ -20,6 +20,13 @@ public sealed class LocalTraffic(MainThread main)
             _served.Add(port);
     }
 
+    /// <summary>It doesn't any more, and another process may.</summary>
+    public void Leave(int port)
+    {
+        lock (_gate)
+            _served.Remove(port);
+    }
+
     /// <summary>The stream of a connected socket, which it then owns.</summary>
     public Stream Open(Socket socket)
     {
@@ -30,9 +37,11 @@ public sealed class LocalTraffic(MainThread main)
             if (!Time.IsVirtual || !_served.Contains(here) && !_served.Contains(there))
                 return new NetworkStream(socket, ownsSocket: true);
             var key = (Math.Min(here, there), Math.Max(here, there));
-            if (!_wires.TryGetValue(key, out var wire) || wire.IsClosed)
+            if (!_wires.TryGetValue(key, out var wire) || wire.IsCut)
                 _wires[key] = wire = new Wire(main);
-            return new End(socket, main, wire, here < there ? 0 : 1);
+            var side = here < there ? 0 : 1;
+            wire.Open(side, isClient: _served.Contains(there));
+            return new End(socket, main, wire, side);
         }
     }
 
@@ -42,10 +51,22 @@ public sealed class LocalTraffic(MainThread main)
     {
         readonly Lock _gate = new();
         readonly long[] _onTheWay = new long[2];
-        readonly bool[] _isClosed = new bool[2];
+        readonly bool[] _isOpen = new bool[2];
+        bool _hasClient;
         IDisposable? _token;
 
-        public bool IsClosed => _isClosed[0] && _isClosed[1];
+        /// <summary>An end was closed. Whoever opens one now has another connection, of the same ports.</summary>
+        public bool IsCut { get; private set; }
+
+        public void Open(int side, bool isClient)
+        {
+            lock (_gate)
+            {
+                _isOpen[side] = true;
+                _hasClient |= isClient;
+                Check();
+            }
+        }
 
         /// <param name="side">Whoever writes them; negative once the other end has dealt with them.</param>
         public void Move(int side, int bytes)
@@ -61,15 +82,17 @@ public sealed class LocalTraffic(MainThread main)
         {
             lock (_gate)
             {
-                _isClosed[side] = true;
+                _isOpen[side] = false;
+                IsCut = true;
                 Check();
             }
         }
 
         void Check()
         {
+            // Nothing here waits for strangers, who may seek another server that had the port before.
             // An end that was closed is news to the other one.
-            var isBusy = _isClosed[0] != _isClosed[1] || !_isClosed[0] && _onTheWay.Any(static bytes => bytes > 0);
+            var isBusy = _hasClient && (IsCut ? _isOpen[0] || _isOpen[1] : _onTheWay.Any(static bytes => bytes > 0));
             if (isBusy == (_token != null))
                 return;
             _token?.Dispose();

@@ -37,6 +37,7 @@ abstract class Server(LocalRealm realm)
     {
         _listener?.Dispose();
         _listener = null;
+        realm.Main.Traffic.Leave(Port);
         Cut();
     }
 
@@ -64,7 +65,14 @@ abstract class Server(LocalRealm realm)
         while (true)
             try
             {
-                _ = Serve(await listener.AcceptSocketAsync());
+                var socket = await listener.AcceptSocketAsync();
+                if (_listener != listener)
+                {
+                    // It came just when the server was closed.
+                    socket.Dispose();
+                    return;
+                }
+                _ = Serve(socket);
             }
             catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
             {

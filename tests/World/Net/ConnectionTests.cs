@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Client.Net;
 using Engine;
 using Realm.Servers;
@@ -104,6 +106,20 @@ public sealed class ConnectionTests : RealmTest
         LogIn();
         Send(1);
         Until(() => Pushed.Count > 0);
+    }
+
+    /// <summary>Ports pass from one program to another, while callers still have the first one in mind.</summary>
+    [Fact]
+    public void Strangers_at_either_end_of_a_connection_dont_hold_up_time()
+    {
+        var port = LogIn().gateServerPort;
+        using var caller = new TcpClient("127.0.0.1", port);
+        caller.GetStream().Write("GET / HTTP/1.1\r\n\r\n"u8);
+        Wait(1);
+        Realm.Stop();
+        using var other = new TcpListener(IPAddress.Loopback, port);
+        other.Start();
+        Wait(20);
     }
 
     [Theory]
