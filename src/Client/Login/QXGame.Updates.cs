@@ -28,7 +28,7 @@ partial class QXGame
 
     static async Task<bool> FindResources(CDNConfigMgr config)
     {
-        if (!await LocalServers.AreBack())
+        if (!await config.FollowServers())
             return false;
         var isFound = new TaskCompletionSource<bool>();
         config.checkCdnGameResUpdateUrl(() => isFound.SetResult(true), () => isFound.SetResult(false));

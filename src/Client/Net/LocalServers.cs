@@ -11,24 +11,8 @@ public sealed record LocalServers(int LoginPort, string Content, string PackageK
     static readonly Static<Finder> s_finder = new(static () =>
         new Finder(static () => throw new InvalidOperationException("nobody runs servers here")));
 
-    /// <summary>Waits for them; starts them again if they could not be started before.</summary>
+    /// <summary>Waits for them, also while they are started again; starts them if they could not be started before.</summary>
     public static Task<LocalServers> Find() => s_finder.Value.Find();
-
-    /// <summary>Waits for those that are being started again.</summary>
-    /// <returns>False where they can't be.</returns>
-    public static async Task<bool> AreBack()
-    {
-        try
-        {
-            if (s_finder.Exists)
-                await Find();
-            return true;
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }
 
     /// <summary>Tells how they are started.</summary>
     public static void Use(Func<Task<LocalServers>> find) => s_finder.Use(new Finder(find));

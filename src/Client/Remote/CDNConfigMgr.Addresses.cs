@@ -3,6 +3,7 @@ namespace Client.Remote;
 partial class CDNConfigMgr
 {
     string? _cdnUrl, _root;
+    bool _isOutdated;
 
     /// <summary>Where the game's resources are to be had; empty for nowhere.</summary>
     public string UseGameResUrl { get; private set; } = "";

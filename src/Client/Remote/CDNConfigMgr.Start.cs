@@ -19,6 +19,38 @@ partial class CDNConfigMgr
         onComplete?.Invoke();
     }
 
+    /// <summary>
+    /// The servers of this machine may be elsewhere once they were started again, and then all that was learnt from them has to be
+    /// learnt anew.
+    /// </summary>
+    /// <returns>False where they can't be reached.</returns>
+    public async Task<bool> FollowServers()
+    {
+        if (PlatInfo is not { Local: not null } platform)
+            return true;
+        try
+        {
+            var servers = await LocalServers.Find();
+            _isOutdated |= platform.PlayOn(servers);
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+        if (_isOutdated)
+            _isOutdated = !(await Succeeds((done, failed) => initCDNUrlForLogin(done, _ => failed()))
+                && await Succeeds((done, failed) => reqDownloadCDNConfig(done, failed, "latest"))
+                && await Succeeds((done, failed) => reqDownloadLoginServerUrl(_ => done(), failed, areaId, true, "latest")));
+        return !_isOutdated;
+
+        static Task<bool> Succeeds(Action<Action, Action> step)
+        {
+            var end = new TaskCompletionSource<bool>();
+            step(() => end.SetResult(true), () => end.SetResult(false));
+            return end.Task;
+        }
+    }
+
     /// <summary>Finds out the area, unless it is known from an earlier start.</summary>
     public async void initAreaId(Action? onComplete, Action? onFailed)
     {

@@ -29,6 +29,22 @@ public sealed class QXPlatLoginInfo
     /// <summary>What the service of gift codes signs its forms with.</summary>
     public string giftSalt = GiftForm.LocalSalt;
     public int channelId;
+
+    /// <summary>Those of this machine, where the platform has none of its own.</summary>
+    internal LocalServers? Local { get; private set; }
+
+    /// <returns>Whether they are others than before.</returns>
+    public bool PlayOn(LocalServers servers)
+    {
+        if (servers == Local)
+            return false;
+        Local = servers;
+        connectIp = LocalServers.Address;
+        port = servers.LoginPort;
+        packageKey = servers.PackageKey;
+        cdnUrlForLoginList = [servers.Content];
+        return true;
+    }
 }
 
 /// <summary>The platforms that the game was built for.</summary>

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Client.App;
 using Client.Login;
@@ -189,6 +191,26 @@ public sealed partial class StartTests : WorldTest
         _cdn.Trouble.IsDown = false;
         ConnectionScreen.Current.StartOver();
         Until(static () => IsAtLogin && Box == null);
+    }
+
+    [Fact]
+    public void A_realm_that_was_started_again_on_other_ports_is_found_there()
+    {
+        Begin();
+        Until(static () => IsAtLogin);
+        Stop(_cdn);
+        _realm.Stop();
+        using var stranger = new TcpListener(IPAddress.Loopback, _realm.LoginPort);
+        stranger.Start();
+        _realm.Start();
+        _cdn = StartContent();
+        _cdn.Trouble.IsDown = true;
+        QXGame.instance.relogin(false);
+        AwaitBox();
+        _cdn.Trouble.IsDown = false;
+        Press(1);
+        var config = CDNConfigMgr.instance;
+        Until(() => config.UseGameResUrl == _cdn.Address + "/game/android" && config.getConnectServerPort() == _realm.LoginPort);
     }
 
     [Fact]

@@ -20,20 +20,15 @@ partial class Startup
     /// <summary>A platform without servers of its own plays on those of this machine.</summary>
     static async Task UseLocalServers(QXPlatLoginInfo platform)
     {
-        LocalServers servers;
         try
         {
-            servers = await LocalServers.Find();
+            platform.PlayOn(await LocalServers.Find());
         }
         catch (Exception fault)
         {
             Log.Error("The local realm", fault);
             throw new StartFault("本地服务器没有启动", fault is IOException ? fault.Message : "", mayPass: true);
         }
-        platform.connectIp = LocalServers.Address;
-        platform.port = servers.LoginPort;
-        platform.packageKey = servers.PackageKey;
-        platform.cdnUrlForLoginList = [servers.Content];
     }
 
     static async Task _initCDNUrlAsync()

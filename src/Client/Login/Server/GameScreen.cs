@@ -29,10 +29,11 @@ sealed class GameScreen : ConnectionScreen
         MesMgr.instance.showOneBtnMes(Text(textKey), Text("#1_confirm"), static () => QXGame.instance.relogin(false));
     }
 
-    public override void StartOver()
+    public override async void StartOver()
     {
         if (!QXGame.instance.isRealEnterGame)
         {
+            await CDNConfigMgr.instance.FollowServers();
             StartBox.TryAgain();
             return;
         }

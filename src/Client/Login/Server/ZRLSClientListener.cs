@@ -169,7 +169,10 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
     {
         startLoginWait();
         setLoginWaitText(0.5f, Text("#1_login_signing_in"));
-        QXTask.doInUpdateEx(() => login(getConnectIP, getConnectPort, getClientType, getUserName, getUserPassword, getCustomMsg),
+        // The servers may have been started again elsewhere.
+        QXTask.doInUpdateEx(
+            () => login(
+                getConnectIP, CDNConfigMgr.instance.getConnectServerPort(), getClientType, getUserName, getUserPassword, getCustomMsg),
             RetryDelay, false, s_session.Value.Retry);
     }
 
