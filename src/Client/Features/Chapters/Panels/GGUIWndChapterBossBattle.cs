@@ -115,6 +115,14 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
 
     protected override void _onDiscard() => _tips.Clear();
 
+    /// <summary>"Attack" lies under both. Whoever presses on hasn't seen it yet.</summary>
+    [Listen(WinMsgType.ON_WINDOW_HIDE)]
+    void OnUncovered(string window)
+    {
+        if (window is "win_boss_hero_request" or "win_battle_hero_list")
+            Button.Renew(wnd.btnAttack.Transform);
+    }
+
     [Click]
     void btnBack()
     {
