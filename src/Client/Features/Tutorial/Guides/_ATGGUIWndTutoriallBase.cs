@@ -187,8 +187,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         _hasBegun = true;
         // A button that closes its window goes back, which the player can't do otherwise.
         Queue.OpenRollBack(Moments.GuideRollBack);
-        // Nor does anything tell the player of a step without words.
-        if ((IsHint || step.says == "") && step is { isRead: true, isMoveMaskEnable: true })
+        if (IsHint && step is { isRead: true, isMoveMaskEnable: true })
             step.Spot?.PressThrough();
         else
             step.Spot?.Press();
