@@ -8,7 +8,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
 
     HeroDialogueRefObj? _line;
     Scope? _stage, _speaking;
-    bool _isTyping;
+    bool _hasBegun, _isTyping;
 
     /// <summary>Types a text as heroes speak, as long as the scope lives.</summary>
     public static void Type(Scope scope, Label label, string key, Action typed)
@@ -24,6 +24,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
     {
         _stage = scope;
         _line = null;
+        _hasBegun = false;
         _isTyping = false;
         name.Text = "";
         words.Text = "";
@@ -31,6 +32,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
         wait.Run(async () =>
         {
             await wait.Wait(delay);
+            _hasBegun = true;
             name.Say(hero.hero_name);
             Speak(hero.unlock_dialogue_id);
         });
@@ -38,7 +40,8 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
 
     public void Next()
     {
-        if (_stage == null)
+        // A press before the first word was meant for what was there before.
+        if (!_hasBegun)
             return;
         Interrupt();
         if (_isTyping)
