@@ -48,7 +48,13 @@ partial class Startup
             (done, failed) => loader.startDownload(file == null ? "" : file + ".dll", file + ".pdb", done, failed));
         Report(isLoaded ? 1305 : 1306, isLoaded ? "下载Scriptor成功" : "FAILED: 下载Scriptor失败");
         if (isLoaded)
+        {
             _onDllInitDone(isOffered: loader.IsFreshSaved);
+            // The module counts as loaded only after this, and the next steps ask whether it does.
+            var counts = new TaskCompletionSource();
+            loader.regLoadDone(counts.SetResult);
+            await counts.Task;
+        }
         return isLoaded;
     }
 
