@@ -33,8 +33,10 @@ partial class CDNConfigMgr
             var servers = await LocalServers.Find();
             _isOutdated |= platform.PlayOn(servers);
         }
-        catch (IOException)
+        catch (Exception fault)
         {
+            // Not only where files fail: the program itself may have been moved while it runs.
+            Log.Warning($"The local realm: {fault.Message}");
             return false;
         }
         if (_isOutdated)

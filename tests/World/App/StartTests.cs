@@ -213,6 +213,17 @@ public sealed partial class StartTests : WorldTest
         Until(() => config.UseGameResUrl == _cdn.Address + "/game/android" && config.getConnectServerPort() == _realm.LoginPort);
     }
 
+    /// <summary>As when the program was moved while it runs, so that it can't be started as a realm.</summary>
+    [Fact]
+    public void Whatever_keeps_a_realm_from_starting_again_the_player_is_asked()
+    {
+        Begin();
+        Until(static () => IsAtLogin);
+        LocalServers.Use(static () => throw new InvalidOperationException("no program"));
+        QXGame.instance.relogin(false);
+        AwaitBox();
+    }
+
     [Fact]
     public void Without_a_content_network_the_packaged_files_serve_and_missing_tables_are_told()
     {
