@@ -60,8 +60,9 @@ install_missing() {
     [ "$(id -u)" = 0 ] || as_root=(sudo)
     if command -v apt-get >/dev/null && command -v "${as_root[0]:-env}" >/dev/null; then
         say "Installing what this system lacks: ${missing[*]}"
-        # One of the system's sources may be broken without being needed.
-        "${as_root[@]}" sh -c 'apt-get update -q; DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "$@"' \
+        # One of the system's sources may be broken without being needed. A machine that has just started may be updating itself.
+        "${as_root[@]}" sh -c 'apt-get update -q
+            DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=600 -y -q --no-install-recommends "$@"' \
             - "${missing[@]}" >&2 && return
     fi
     # Another Chinese font will do where this one can't be had.
