@@ -93,6 +93,8 @@ public sealed class GameLines
             yield return _driver.Do($"realm for {player.cid} plot 0");
             yield return _driver.Do($"realm for {player.cid} param LEVEL {level}");
             yield return _driver.Until(() => player.level == (int)level, () => $"the level stays at {player.level}");
+            // Those lines had less time.
+            _driver.Allow(LoginTime);
         }
         player.funcUnlockComp.TakeAsTold();
         player.playerInfoComp.getPlayerLastLevel();
