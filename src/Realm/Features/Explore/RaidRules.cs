@@ -8,9 +8,15 @@ static class RaidRules
 {
     const int Offered = 5;
 
+    /// <summary>With so many to choose from no more are sent, so that marks and other players have theirs.</summary>
+    const int Plenty = 20;
+
     internal sealed class ScoutFile
     {
         public List<long> Targets = [];
+
+        /// <summary>Those that were shown, the last ones at the end.</summary>
+        public List<long> Seen = [];
     }
 
     internal sealed class RaidDay : DailyFile
@@ -46,7 +52,7 @@ static class RaidRules
             player.Get<ExploreSpoils>().Shares.Add(Loot(player, cart, raid, (raid.gainDevote + 1) / 2));
     }
 
-    /// <summary>The carts of other players come first.</summary>
+    /// <summary>The carts of other players come first, and those that were seen longest ago only when there are no others.</summary>
     [Handles]
     internal static GS2GC_030_006_RetRefreshTargetTeam Scout(GC2GS_030_006_ReqRefreshTargetTeam request, Player player)
     {
@@ -57,19 +63,22 @@ static class RaidRules
             player.Spend(EPlayerLazyCD.EXPLORE_ATTACK_TARGET_TEAM);
         else
             player.Pay(player.Tables.general!.alliance_refresh_explore_back_team_cost);
-        var carts = ExploreBook.Of(player)
-            .CartsFor(alliance)
-            .Where(cart =>
+        var book = ExploreBook.Of(player);
+        var known = book.CartsFor(alliance)
+            .FindAll(cart =>
                 cart.Blood > 0
                 && (
                     cart.Alliance.Players.Count > 0
-                    || !file.Targets.Contains(cart.Id) && cart.Power >= strength / 2 && cart.Power <= strength * 2))
+                    || !file.Targets.Contains(cart.Id) && cart.Power >= strength / 2 && cart.Power <= strength * 2));
+        var carts = known.Where(cart => cart.Alliance.Players.Count > 0 || !file.Seen.Contains(cart.Id))
             .OrderByDescending(static cart => cart.Alliance.Players.Count > 0)
             .Take(Offered)
             .ToList();
-        while (carts.Count < Offered && ExploreLife.SendCartHome(alliance, strength) is { } made)
+        while (carts.Count < Offered && known.Count < Plenty && ExploreLife.SendCartHome(alliance, strength) is { } made)
             carts.Add(made);
+        carts.AddRange(known.Except(carts).OrderBy(cart => file.Seen.IndexOf(cart.Id)).Take(Offered - carts.Count));
         file.Targets = carts.ConvertAll(static cart => cart.Id);
+        file.Seen = [.. file.Seen.Except(file.Targets).Where(id => book.Find(id) != null), .. file.Targets];
         TellTargets(player);
         return new(0, Targets(player));
     }

@@ -166,6 +166,14 @@ public sealed class ExploreTests : PlayerTest
     }
 
     [Fact]
+    public void Each_scouting_finds_carts_that_were_not_seen_before()
+    {
+        Command("give CURRENCY 1 100");
+        var seen = Enumerable.Range(0, 4).SelectMany(_ => Scout()).Select(static cart => cart.teamId).ToList();
+        Assert.Equal((20, 20), (seen.Count, seen.Distinct().Count()));
+    }
+
+    [Fact]
     public void A_mark_brings_a_share_once_and_goes_when_the_cart_is_home()
     {
         var cart = Scout()[0].teamId;
