@@ -62,6 +62,9 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         return last;
     }
 
+    /// <summary>The player hasn't heard of what came after that level yet.</summary>
+    public void TellAgainFrom(int level) => _levels.Tell(level);
+
     /// <summary>When the server's day began, in milliseconds since 1970.</summary>
     public long getTodayServerTime() => _today;
 

@@ -3,6 +3,7 @@ using Client.App;
 using Client.Devtools;
 using Client.Features.City;
 using Client.Features.Profile;
+using Client.Features.Stores;
 using Client.Player;
 using Client.Scenes;
 using Client.UI;
@@ -101,6 +102,22 @@ public sealed class CityTests : UITest
         ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
         Frames(60);
         Assert.False(GGUIWndNewFunctionUnlock.instance.isShow);
+    }
+
+    [Fact]
+    public void A_page_that_was_asked_for_before_a_promotion_came_does_not_hide_it_for_good()
+    {
+        var player = ZRPlayer.instance;
+        player.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 1);
+        player.playerInfoComp.getPlayerLastLevel();
+        player.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 4);
+        Frames(30);
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.STORE);
+        Frames(120);
+        Assert.Equal((true, true), (GGUIWndStoreMain.instance.isShow, GGUIWndPlayerAutoLevelUp.instance.isShow));
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Frames(60);
+        Assert.Equal((false, false), (GGUIWndPlayerAutoLevelUp.instance.isShow, player.playerInfoComp.HasNewLevel));
     }
 
     [Fact]

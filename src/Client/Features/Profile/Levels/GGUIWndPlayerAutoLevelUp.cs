@@ -31,13 +31,19 @@ public sealed class NoticeDealer_PlayerAutoLevelUp() : NodeNotice(Tell)
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerAutoLevelUp>
 {
+    const double ReadingTime = 0.8;
+
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     [Part] GGUIWndPlayerIcon monoIcon;
     [Part] GGUIWndPlayerLevelUpContainer monoPlayerLevelUpContainer;
 
+    /// <summary>It has stood there for a moment, or the player has gone on from it.</summary>
+    internal bool IsRead { get; private set; }
+
     [Node("GQueueAddNodePlayerAutoLevelUp", NeedAutoRemove = true, isOnlyUINode = false)]
     public void setShowData(int oriLevel, int curLevel)
     {
+        IsRead = false;
         if (Refdata.playerLevelMap.getRef(oriLevel) is not { } old || Refdata.playerLevelMap.getRef(curLevel) is not { } now)
             return;
         monoPlayerLevelUpContainer.setInfo(old, now, isGained: true);
@@ -71,6 +77,11 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
         monoIcon.setSelfInfo();
         scope.Run(async () =>
         {
+            await scope.Wait(ReadingTime);
+            IsRead = true;
+        });
+        scope.Run(async () =>
+        {
             await ShowcaseUtil.Filled(scope);
             scope.playUISfx(Sfx.LevelUp, monoTdShow.go);
         });
@@ -80,7 +91,20 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
     [Click]
     void btnGoToWear()
     {
+        IsRead = true;
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(true);
         new GQueueMainNodePlayerDetail().Open();
+    }
+}
+
+partial class GQueueAddNodePlayerAutoLevelUp
+{
+    /// <summary>What was pressed just before it came may open only now, and take it away unread.</summary>
+    public override void onCloseQuit()
+    {
+        if (GGUIWndPlayerAutoLevelUp.instance.IsRead)
+            return;
+        Looks.TellAgainFrom(oriLevel);
+        NoticeDealer_PlayerAutoLevelUp.Check();
     }
 }
