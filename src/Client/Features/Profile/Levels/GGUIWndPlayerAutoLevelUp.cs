@@ -99,12 +99,15 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
 
 partial class GQueueAddNodePlayerAutoLevelUp
 {
+    // At a logout there is another player by the time it closes.
+    readonly PlayerInfoComponent _looks = Looks;
+
     /// <summary>What was pressed just before it came may open only now, and take it away unread.</summary>
     public override void onCloseQuit()
     {
         if (GGUIWndPlayerAutoLevelUp.instance.IsRead)
             return;
-        Looks.TellAgainFrom(oriLevel);
+        _looks.TellAgainFrom(oriLevel);
         NoticeDealer_PlayerAutoLevelUp.Check();
     }
 }
